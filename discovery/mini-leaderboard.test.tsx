@@ -38,9 +38,9 @@ afterEach(cleanup);
 it("counts the others from one and opens the pressed one", async () => {
   const router = show([provider("a", 80, 12480), provider("b", 70), provider("c", 62.5), provider("d", null)], "b");
   expect(screen.getAllByRole("button").map((row) => row.textContent)).toEqual([
-    "1PAProvider a80.0%12,480",
+    "1PAProvider a80%12,480",
     "2PCProvider c62.5%0",
-    "3PDProvider d—0",
+    "3PDProvider d0%0",
   ]);
   await userEvent.click(screen.getByText("Provider c"));
   expect(router.state.location.pathname).toBe("/p/c");

@@ -3,7 +3,6 @@ import { Trophy, Users } from "lucide-react";
 import { lateClient } from "~/core/backend/late-client";
 import { rowsOf } from "~/core/backend/rows";
 import { useLocaleRouter } from "~/core/locale/navigation";
-import { winRateText } from "~/signals/win-rate";
 import { Card, CardContent, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { grouped } from "~/ui/format/counts";
 import { Portrait } from "~/ui/portrait";
@@ -53,7 +52,7 @@ export function MiniLeaderboard({ currentProviderId }: { currentProviderId?: str
                 <Portrait name={provider.name} picture={provider.avatar_url} className="size-6" />
                 <span className="truncate font-medium text-foreground">{provider.name}</span>
                 {provider.is_verified && <VerifiedMark />}
-                <span className="figure ml-auto shrink-0 font-semibold text-buy">{winRateText(provider.win_rate)}</span>
+                <span className="figure ml-auto shrink-0 font-semibold text-buy">{provider.win_rate ?? 0}%</span>
                 <span className="figure flex min-w-12 shrink-0 items-center justify-end gap-1 text-xs text-muted-foreground">
                   <Users role="img" aria-label="Followers" className="size-3" />
                   {grouped(provider.followers_count ?? 0)}

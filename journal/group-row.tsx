@@ -6,7 +6,7 @@ interface GroupRowProps {
   label: string;
   /** How many trades it is about: "12 trades". */
   count: string;
-  winRate: number | null;
+  winRate: number;
   /** What they brought on average. */
   children: ReactNode;
 }

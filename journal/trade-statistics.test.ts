@@ -1,27 +1,31 @@
 import { expect, it } from "vitest";
+import { outcomeColor } from "./outcome";
 import { testTrade } from "./test-trade";
 import { computeMaxDrawdown, groupStats, riskLevelOf, summarizeTrades } from "./trade-statistics";
 
 const withResults = (...results: (number | null)[]) => results.map((pnl) => testTrade({ pnl }));
 
-it("leaves a trade without a result out of the win rate, and one without R out of R", () => {
+it("counts a trade without a result in neither wins nor losses, and one without R in everything but R", () => {
   const trades = withResults(10, -5, null, 0);
-  expect(summarizeTrades(trades)).toMatchObject({
-    total: 4,
-    wins: 1,
-    losses: 1,
-    winRate: expect.closeTo(33.33, 2),
-    avgR: 2,
-  });
+  expect(summarizeTrades(trades)).toMatchObject({ total: 4, wins: 1, losses: 1, winRate: 25, avgR: 2 });
   expect(groupStats([...trades, testTrade({ stop_loss: null })])).toMatchObject({ trades: 5, rCount: 4, avgR: 2 });
-  const unknown = { wins: 0, losses: 0, winRate: null, avgR: null };
-  expect(summarizeTrades([])).toMatchObject({ total: 0, ...unknown });
-  const closedWithoutPrice = testTrade({ pnl: null, exit_price: null, signal_id: "id" });
-  expect(summarizeTrades([closedWithoutPrice])).toMatchObject({ ...unknown, totalPnl: [{ unit: "%", sum: null }] });
-  expect(computeMaxDrawdown([closedWithoutPrice])).toBeNull();
-  const results = ["win", "win", "loss", "break_even"] as const;
-  const told = results.map((result) => ({ ...closedWithoutPrice, result }));
-  expect(summarizeTrades(told)).toMatchObject({ wins: 2, losses: 1, winRate: 50 });
+  expect(summarizeTrades([])).toMatchObject({ total: 0, wins: 0, losses: 0, winRate: 0, avgR: 0 });
+});
+
+it("takes the signal's own result where nobody knows what it brought, and only there", () => {
+  const withoutPrice = testTrade({ pnl: null, exit_price: null, signal_id: "id" });
+  const told = (["win", "win", "loss", "break_even", null] as const).map((result) => ({ ...withoutPrice, result }));
+  expect(summarizeTrades(told)).toMatchObject({
+    wins: 2,
+    losses: 1,
+    winRate: 40,
+    avgR: null,
+    totalPnl: [{ unit: "%", sum: null }],
+  });
+  expect(computeMaxDrawdown(told)).toBeNull();
+  expect(told.map(outcomeColor)).toEqual(["text-buy", "text-buy", "text-sell", "text-sell", "text-sell"]);
+  const lateEntry = testTrade({ pnl: -0.4, signal_id: "id", result: "win" });
+  expect(summarizeTrades([lateEntry])).toMatchObject({ wins: 0, losses: 1 });
 });
 
 it("adds up the percents of signals and the dollars of own trades, and never both", () => {

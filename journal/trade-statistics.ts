@@ -1,6 +1,6 @@
-import { averageOf, sumOfKnown } from "~/signals/profit";
+import { sumOfKnown } from "~/signals/profit";
 import type { RiskLevel } from "~/signals/signal";
-import { outcomeOf, withOutcome } from "./outcome";
+import { withOutcome } from "./outcome";
 import { computeRMultiple } from "./r-multiple";
 import type { TradeJournalEntry } from "./trade-journal";
 import { type ResultUnit, resultUnit } from "./trade-result";
@@ -16,25 +16,25 @@ export interface TradeGroupStats {
   wins: number;
   /** How many of the trades have an R multiple. */
   rCount: number;
-  /** Null where no trade has one, like the average. */
+  /** Null where there are trades, and none has one, like the average. */
   totalR: number | null;
   avgR: number | null;
-  /** In percent of the trades whose result is known; null where none is. */
-  winRate: number | null;
+  /** In percent of all trades. */
+  winRate: number;
 }
 
 export function groupStats(trades: TradeJournalEntry[]): TradeGroupStats {
   const wins = withOutcome(trades, "win").length;
-  const multiples = trades.map(computeRMultiple).filter((multiple) => multiple !== null);
-  const known = trades.filter((trade) => outcomeOf(trade) !== null).length;
-  const avgR = averageOf(multiples);
+  const multiples = trades.map(computeRMultiple);
+  const rCount = multiples.filter((multiple) => multiple !== null).length;
+  const totalR = sumOfKnown(multiples);
   return {
     trades: trades.length,
     wins,
-    rCount: multiples.length,
-    totalR: avgR && withoutTraces(avgR * multiples.length),
-    avgR: avgR && withoutTraces(avgR),
-    winRate: known > 0 ? withoutTraces((wins / known) * 100) : null,
+    rCount,
+    totalR,
+    avgR: totalR && withoutTraces(totalR / rCount),
+    winRate: withoutTraces((wins / (trades.length || 1)) * 100),
   };
 }
 
@@ -60,7 +60,7 @@ export interface JournalSummary {
   losses: number;
   /** In each unit that the trades have, signals first: percents and dollars have no sum. */
   totalPnl: [UnitTotal, ...UnitTotal[]];
-  winRate: number | null;
+  winRate: number;
   avgR: number | null;
 }
 

@@ -5,7 +5,7 @@ import { signalEntry } from "~/signals/signal-levels";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
 import { plainPercent } from "~/ui/format/percent";
-import { lonePrice } from "~/ui/format/prices";
+import { priceText } from "~/ui/format/prices";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
 
 type ClosedSignal = Pick<
@@ -69,7 +69,9 @@ function ClosedSignalRow({ signal, outcome }: { signal: ClosedSignal; outcome: R
       <TableCell className="max-sm:order-1">
         <DirectionBadge direction={direction} />
       </TableCell>
-      <TableCell className="figure text-right max-sm:order-5 max-sm:text-xs">{lonePrice(entry)}</TableCell>
+      <TableCell className="figure text-right max-sm:order-5 max-sm:text-xs">
+        {entry ? priceText(entry) : "-"}
+      </TableCell>
       <TableCell className="figure text-right max-sm:order-6 max-sm:text-xs max-sm:not-has-[*]:before:mr-2 max-sm:not-has-[*]:before:text-muted-foreground max-sm:not-has-[*]:before:content-['→']">
         {outcome}
       </TableCell>

@@ -1,7 +1,6 @@
 import type { Tables } from "~/core/backend/database.gen";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { winRateText } from "~/signals/win-rate";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
@@ -44,7 +43,7 @@ export function ProviderSummaryCard({ provider, profile, isBrief, unknown = "—
         </Button>
       </div>
       <FigureRow className="grid-cols-3">
-        <FigureTile label="Win Rate" value={winRate === null ? unknown : winRateText(winRate)} />
+        <FigureTile label="Win Rate" value={winRate === null ? unknown : `${winRate}%`} />
         <FigureTile label="Signals" value={signals ?? unknown} />
         <FigureTile label="Followers" value={followers ?? unknown} />
       </FigureRow>

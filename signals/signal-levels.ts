@@ -1,4 +1,3 @@
-import { pricesLike } from "~/ui/format/prices";
 import type { Signal } from "./signal";
 
 type EntryColumns = Pick<Signal, "entry_price" | "fill_price">;
@@ -33,10 +32,6 @@ export interface SignalLevels {
   tp2: number;
   tp3: number;
 }
-
-/** Writes a signal's prices, and the market's beside them, with the digits of its own levels. */
-export const signalPrices = (signal: LevelColumns & Partial<Pick<Signal, "stop_price">>) =>
-  pricesLike(...Object.values(signalLevels(signal)), signal.stop_price);
 
 const priceOf = (value: number | string | null): number => Number(value) || 0;
 

@@ -4,7 +4,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useUnfollowProvider } from "~/discovery/following/use-unfollow-provider";
-import { winRateText } from "~/signals/win-rate";
 import { Button } from "~/ui/button";
 import { grouped } from "~/ui/format/counts";
 import { timeBetween } from "~/ui/format/dates";
@@ -62,9 +61,8 @@ export function FollowedProvidersCard({ userId }: { userId: string }) {
                 {provider?.is_verified && <VerifiedMark />}
               </span>
               <span className="block text-xs text-muted-foreground">
-                <span className="figure">{winRateText(provider?.win_rate)}</span> •{" "}
-                {grouped(provider?.total_signals ?? 0)} signals{"\u00a0"}•{" "}
-                <span className="inline-block">Following {timeBetween(created_at)}</span>
+                <span className="figure">{provider?.win_rate ?? 0}%</span> • {grouped(provider?.total_signals ?? 0)}{" "}
+                signals{"\u00a0"}• <span className="inline-block">Following {timeBetween(created_at)}</span>
               </span>
             </span>
           </LocaleLink>

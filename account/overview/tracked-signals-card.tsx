@@ -9,7 +9,7 @@ import { signalEntry } from "~/signals/signal-levels";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { shortDay } from "~/ui/format/dates";
-import { lonePrice } from "~/ui/format/prices";
+import { priceText } from "~/ui/format/prices";
 import { ListCard } from "~/ui/list-card";
 
 const copiedSignalsHistory = (userId: string) =>
@@ -63,7 +63,7 @@ export function TrackedSignalsCard({ userId }: { userId: string }) {
               </p>
             </div>
             <div className="text-right">
-              <p className="figure text-sm font-semibold text-foreground">{lonePrice(entry)}</p>
+              <p className="figure text-sm font-semibold text-foreground">{entry ? priceText(entry) : "-"}</p>
               <p className="text-xs text-muted-foreground">{shortDay(copied_at)}</p>
             </div>
           </div>

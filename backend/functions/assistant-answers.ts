@@ -45,8 +45,8 @@ async function tradingRecord(sql: Sql): Promise<string> {
   const [all] = await sql(
     `select count(*)::int as trades, (count(*) filter (where won))::int as wins,
        (count(*) filter (where recent))::int as recent, (count(*) filter (where recent and won))::int as recent_wins
-     from (select coalesce(result = 'win', pnl > 0) as won, coalesce(exit_date, entry_date) > now() - interval '30 days' as recent
-       from trade_journal where user_id = auth.uid() and status = 'closed' and num_nonnulls(result, pnl) > 0) t`,
+     from (select coalesce(pnl > 0, result = 'win') as won, coalesce(exit_date, entry_date) > now() - interval '30 days' as recent
+       from trade_journal where user_id = auth.uid() and status = 'closed') t`,
   );
   if (!all?.trades) {
     return "Your journal holds no closed trades yet, so there is no win rate. Signals you **track** enter it by themselves when they end.";

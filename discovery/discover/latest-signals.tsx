@@ -5,11 +5,11 @@ import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
 import { DirectionBadge } from "~/signals/direction-badge";
+import { formatSignalPrice } from "~/signals/format-signal-price";
 import type { AssetClass } from "~/signals/signal";
 import { signalEntry } from "~/signals/signal-levels";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
-import { lonePrice } from "~/ui/format/prices";
 import { Portrait } from "~/ui/portrait";
 import { RecordLink } from "../record-link";
 import { emptyText, type Narrowing } from "./discover-filters";
@@ -75,7 +75,7 @@ export function LatestSignals({ categoryFilter, ...narrowing }: LatestSignalsPro
 const layout = "grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-3";
 
 /** Every signal has an entry; this reader may not know it. */
-const entryText = (price: number | null): string => (price === null ? "•••••" : lonePrice(price));
+const entryText = (price: number | null): string => (price === null ? "•••••" : formatSignalPrice(price));
 
 const LatestSignalCard = ({ signal }: { signal: LatestSignal }) => (
   <RecordLink

@@ -1,5 +1,4 @@
 import { Users } from "lucide-react";
-import { winRateText } from "~/signals/win-rate";
 import { cn } from "~/ui/cn";
 import { grouped } from "~/ui/format/counts";
 
@@ -12,7 +11,7 @@ interface ProviderFiguresProps {
 export const ProviderFigures = ({ provider, className }: ProviderFiguresProps) => (
   <span className={cn("flex shrink-0 items-end justify-between gap-2", className)}>
     <span>
-      <span className="figure block text-lg leading-6 font-bold text-buy">{winRateText(provider.win_rate)}</span>
+      <span className="figure block text-lg leading-6 font-bold text-buy">{provider.win_rate ?? 0}%</span>
       <span className="block text-10 text-muted-foreground">Win rate</span>
     </span>
     <span className="figure flex min-w-8 items-center justify-end gap-1 text-xs text-muted-foreground">

@@ -1,8 +1,8 @@
 import { ArrowUp, Rocket, Sparkles } from "lucide-react";
-import { winRateText } from "~/signals/win-rate";
 import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { counted } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 import { Portrait } from "~/ui/portrait";
 import { Skeleton } from "~/ui/skeleton";
 import { RecordLink } from "../record-link";
@@ -65,7 +65,7 @@ const Star = ({ star, place }: { star: RisingStar; place: number }) => (
       </span>
     </span>
     <span className="shrink-0 text-right">
-      <span className="figure block text-xs font-bold text-buy">{winRateText(star.win_rate)}</span>
+      <span className="figure block text-xs font-bold text-buy">{plainPercent(star.win_rate ?? 0)}</span>
       {star.growth_rate !== null && (
         <span className="figure flex items-center justify-end gap-0.5 text-10 leading-4 text-muted-foreground">
           <ArrowUp aria-hidden className="size-2.5" />+{star.growth_rate}/day

@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { useMemo } from "react";
 import { LateBars } from "~/core/late-charts";
 import { profitColor } from "~/signals/signal-colors";
-import { winRateText } from "~/signals/win-rate";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
@@ -31,7 +30,7 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
       {/* The figures below stay empty; that must not read as a record without trades. */}
       {isError && !hasData && <UnreadNote onRetry={refetch}>The closed signals couldn't be loaded.</UnreadNote>}
       <FigureRow className="grid-cols-3">
-        <FigureTile label="Win Rate" value={isRated ? winRateText(provider.win_rate) : null} />
+        <FigureTile label="Win Rate" value={isRated ? `${provider.win_rate}%` : null} />
         <FigureTile label="Total Signals" value={provider.total_signals} />
         <FigureTile label="Verified" value={provider.is_verified ? "Yes" : "No"} />
       </FigureRow>

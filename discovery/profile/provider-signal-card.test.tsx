@@ -27,14 +27,14 @@ const signal: ProfileSignal = {
 afterEach(cleanup);
 
 it.each<[string, Partial<ProfileSignal>, figures: string[]]>([
-  ["every level", {}, ["1.100", "1.095", "1.110", "2.00"]],
-  ["what was paid", { fill_price: 1.105 }, ["1.105", "1.095", "1.110", "0.50"]],
-  ["no stop", { stop_loss: null }, ["1.10", "—", "1.11", "-"]],
-  ["the stop moved to the entry", { stop_loss: 1.1 }, ["1.10", "1.10", "1.11", "-"]],
+  ["every level", {}, ["1.1", "1.095", "1.11", "2.00"]],
+  ["what was paid", { fill_price: 1.105 }, ["1.105", "1.095", "1.11", "0.50"]],
+  ["no stop", { stop_loss: null }, ["1.1", "-", "1.11", "-"]],
+  ["the stop moved to the entry", { stop_loss: 1.1 }, ["1.1", "1.1", "1.11", "-"]],
   [
     "a cheap coin",
     { entry_price: 0.0000105, stop_loss: 0.00001, take_profit_1: 0.0000115 },
-    ["0.0000105", "0.0000100", "0.0000115", "2.00"],
+    ["0.0000105", "0.00001", "0.0000115", "2.00"],
   ],
   [
     "levels for subscribers",

@@ -9,7 +9,7 @@ import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
-import { pricesLike } from "~/ui/format/prices";
+import { priceText } from "~/ui/format/prices";
 import { type SignalState, StateBadge } from "~/ui/state-badge";
 import type { ProfileSignal } from "./provider-reads";
 
@@ -90,8 +90,7 @@ function Levels({ signal, isLocked }: { signal: ProfileSignal; isLocked: boolean
   const entry = signalEntry(signal);
   const { stop_loss: stop, take_profit_1: target } = signal;
   const ratio = rewardToRisk(entry, stop, target);
-  const write = pricesLike(entry, stop, target);
-  const price = (level: number | null) => (isLocked ? "•••••" : write(level));
+  const price = (level: number | null) => (isLocked ? "•••••" : level ? priceText(level) : "-");
   const figures = [
     ["Entry", price(entry), "text-foreground"],
     ["Stop Loss", price(stop), "text-sell"],

@@ -5,7 +5,6 @@ import { PublicPageBar } from "~/core/chrome/public-page-bar";
 import { ShareWidget } from "~/core/chrome/share-widget";
 import { toRegister } from "~/core/session/open-to-register";
 import { siteOrigin } from "~/core/settings";
-import { winRateText } from "~/signals/win-rate";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { ButtonRow } from "~/ui/button-row";
@@ -108,7 +107,7 @@ function ProviderCard({ provider }: { provider: UserProvider }) {
       </CardHeader>
       <CardContent className="space-y-3">
         <FigureRow className="grid-cols-3">
-          <FigureTile label="Win Rate" value={winRateText(provider.win_rate)} />
+          <FigureTile label="Win Rate" value={provider.win_rate === null ? null : `${provider.win_rate}%`} />
           <FigureTile label="Signals" value={provider.total_signals} />
           <FigureTile label="Followers" value={provider.followers_count} />
         </FigureRow>

@@ -3,7 +3,7 @@ import { Check, Trash2, TrendingDown, TrendingUp } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
-import { lonePrice } from "~/ui/format/prices";
+import { groupedPrice } from "~/ui/format/prices";
 import { SubmitButton } from "~/ui/submit-button";
 import { Switch } from "~/ui/switch";
 import { deletePriceAlert, type PriceAlert, priceAlerts, switchPriceAlert } from "./price-alert";
@@ -51,7 +51,7 @@ export function PriceAlertRow({ alert }: { alert: PriceAlert }) {
             </Badge>
           )}
           <span className="text-muted-foreground">
-            {isRising ? "Above" : "Below"} <span className="figure text-foreground">${lonePrice(target_price)}</span>
+            {isRising ? "Above" : "Below"} <span className="figure text-foreground">${groupedPrice(target_price)}</span>
           </span>
         </div>
         <p className="mt-0.5 text-xs text-muted-foreground">

@@ -36,7 +36,7 @@ export function PerformanceOverviewPage() {
         <FigureTile label="Avg R" value={signedR(avgR)} className={profitColor(avgR)} />
         <FigureTile
           label="Max Drawdown"
-          value={plainPercent(drawdown, 1)}
+          value={plainPercent(drawdown)}
           note="Percent × size, from the best result so far"
           className="text-sell"
         />

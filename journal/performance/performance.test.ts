@@ -34,6 +34,6 @@ it("has a row for each risk, also without trades", () => {
   expect(rows.map(({ label, trades, winRate }) => [label, trades, winRate])).toEqual([
     ["Low", 1, 100],
     ["Medium", 1, 0],
-    ["High", 0, null],
+    ["High", 0, 0],
   ]);
 });

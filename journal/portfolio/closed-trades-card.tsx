@@ -4,7 +4,7 @@ import { signalEntry } from "~/signals/signal-levels";
 import { cn } from "~/ui/cn";
 import { shortDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
-import { pricesLike } from "~/ui/format/prices";
+import { priceText } from "~/ui/format/prices";
 import { ListCard } from "~/ui/list-card";
 import { hasOwnEntry } from "../own-trade";
 import { type ClosedCopy, closedCopies } from "./positions";
@@ -24,7 +24,6 @@ export const ClosedTradesCard = ({ userId }: { userId: string }) => (
 
 function ClosedTrade({ trade }: { trade: ClosedCopy }) {
   const entry = signalEntry(trade);
-  const write = pricesLike(entry);
   const isWin = trade.result === "win";
   const Icon = isWin ? CircleCheck : CircleX;
   const color = isWin ? "text-buy" : "text-sell";
@@ -49,7 +48,7 @@ function ClosedTrade({ trade }: { trade: ClosedCopy }) {
           {entry && (
             <span className="figure text-right">
               {hasOwnEntry(trade) && "tracked at "}
-              {write(entry)} → {write(trade.exit_price)}
+              {priceText(entry, 2)} → {priceText(trade.exit_price, 2)}
             </span>
           )}
         </p>

@@ -9,7 +9,7 @@ import { signalEntry } from "~/signals/signal-levels";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { signedPercent } from "~/ui/format/percent";
-import { pricesLike } from "~/ui/format/prices";
+import { priceText } from "~/ui/format/prices";
 
 interface PositionRowProps {
   signal: Pick<Signal, "id" | "asset" | "direction" | "entry_price" | "fill_price" | "stop_loss" | "take_profit_1">;
@@ -29,7 +29,6 @@ interface PositionRowProps {
 export function PositionRow({ signal, provider, time, status, hasOwnEntry, price, action }: PositionRowProps) {
   const entry = signalEntry(signal);
   const { stop_loss: stop, take_profit_1: target } = signal;
-  const write = pricesLike(entry, stop, target);
   const levels: [name: string, price: number | null, color: string][] = [
     [hasOwnEntry ? "Tracked at" : "Entry", entry, "text-foreground"],
     ["SL", stop, "text-sell"],
@@ -68,7 +67,7 @@ export function PositionRow({ signal, provider, time, status, hasOwnEntry, price
         {levels.map(([name, price, color]) => (
           <div key={name} className="flex gap-1.5">
             <dt className="text-muted-foreground">{name}</dt>
-            <dd className={`figure font-semibold ${color}`}>{write(price)}</dd>
+            <dd className={`figure font-semibold ${color}`}>{price ? priceText(price, 5) : "-"}</dd>
           </div>
         ))}
       </dl>

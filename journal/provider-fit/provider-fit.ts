@@ -6,12 +6,12 @@ export interface ProviderFitRow {
   providerId: string;
   name: string;
   trades: number;
-  winRate: number | null;
+  winRate: number;
   avgR: number | null;
   /** How many of the weeks that brought anything brought a gain, in percent. */
-  consistency: number | null;
-  /** From 0 to 100; null where no trade's result is known. */
-  fitScore: number | null;
+  consistency: number;
+  /** From 0 to 100. */
+  fitScore: number;
 }
 
 /** Whole weeks since 1970, which began on a Thursday. */
@@ -26,8 +26,7 @@ function consistencyOf(trades: TradeJournalEntry[]): number {
 }
 
 function scoreOf({ winRate, avgR, trades }: TradeGroupStats, consistency: number): number {
-  const score =
-    0.3 * (winRate ?? 0) + 20 * Math.min((avgR ?? 0) + 1, 3) + 0.3 * consistency + 10 * Math.min(trades / 10, 1);
+  const score = 0.3 * winRate + 20 * Math.min((avgR ?? 0) + 1, 3) + 0.3 * consistency + 10 * Math.min(trades / 10, 1);
   return withoutTraces(Math.min(100, Math.max(0, score)));
 }
 
@@ -39,7 +38,6 @@ export const computeProviderFit = (
   [...groupedBy(trades, ({ provider_id }) => provider_id ?? "")]
     .map(([providerId, group]) => {
       const stats = groupStats(group);
-      const isKnown = stats.winRate !== null;
       const consistency = consistencyOf(group);
       return {
         providerId,
@@ -47,11 +45,11 @@ export const computeProviderFit = (
         trades: stats.trades,
         winRate: stats.winRate,
         avgR: stats.avgR,
-        consistency: isKnown ? consistency : null,
-        fitScore: isKnown ? scoreOf(stats, consistency) : null,
+        consistency,
+        fitScore: scoreOf(stats, consistency),
       };
     })
-    .sort((one, other) => (other.fitScore ?? -1) - (one.fitScore ?? -1));
+    .sort((one, other) => other.fitScore - one.fitScore);
 
 /** At most two are compared: a third takes the place of the one that was chosen first. */
 export const withChoice = (chosen: string[], id: string): string[] =>

@@ -3,7 +3,6 @@ import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
-import { unknown } from "~/ui/format/unknown";
 import { AnalyticsCard } from "../analytics-card";
 import { AverageR } from "../average-r";
 import type { ProviderFitRow } from "./provider-fit";
@@ -50,9 +49,7 @@ export const ProviderRanking = ({ rows, chosen, onChoose }: ProviderRankingProps
                 </span>
               </span>
               <span className="flex shrink-0 flex-col items-end">
-                <span className="figure text-xl leading-6 font-bold text-foreground">
-                  {row.fitScore?.toFixed(0) ?? unknown}
-                </span>
+                <span className="figure text-xl leading-6 font-bold text-foreground">{row.fitScore.toFixed(0)}</span>
                 <span className="text-10 text-muted-foreground">Fit Score</span>
               </span>
             </button>

@@ -1,6 +1,6 @@
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
-import { lonePrice, roundPrice, shortPrice } from "~/ui/format/prices";
+import { priceDecimals, priceText } from "~/ui/format/prices";
 import { TableCell, TableRow } from "~/ui/table";
 import { commandStatus } from "./ea-command-status";
 import { commandSide, type EaTradeCommand } from "./ea-trade-commands";
@@ -39,14 +39,14 @@ export function TradeCommandRow({ command }: { command: EaTradeCommand }) {
 
 /** The price that was paid, or else the one that was asked for. */
 function FillPrice({ command: { fill_price, fill_slippage, entry_price } }: { command: EaTradeCommand }) {
-  if (!fill_price) return <span className="text-muted-foreground">{lonePrice(entry_price)}</span>;
+  if (!fill_price) return <span className="text-muted-foreground">{priceText(entry_price, 5)}</span>;
   return (
     <>
-      <p className="text-foreground">{lonePrice(fill_price)}</p>
+      <p className="text-foreground">{priceText(fill_price, 5)}</p>
       {fill_slippage ? (
         <p className={cn("text-xs whitespace-nowrap", fill_slippage > 0 ? "text-sell" : "text-buy")}>
           {fill_slippage > 0 && "+"}
-          {shortPrice(roundPrice(fill_slippage))} slip
+          {fill_slippage.toFixed(priceDecimals(fill_price))} slip
         </p>
       ) : null}
     </>

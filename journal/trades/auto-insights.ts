@@ -5,7 +5,6 @@ import type { TradeJournalEntry } from "../trade-journal";
 import { groupStats, type JournalSummary, withoutTraces } from "../trade-statistics";
 
 function onWinRate({ winRate, total }: JournalSummary): string | null {
-  if (winRate === null) return null;
   if (winRate >= 60) return `Strong win rate of ${plainPercent(winRate)} across ${counted(total, "trade")}.`;
   if (winRate >= 40 || total <= 5) return null;
   return `Win rate is ${plainPercent(winRate)}. Consider reviewing your entry criteria.`;
@@ -14,9 +13,8 @@ function onWinRate({ winRate, total }: JournalSummary): string | null {
 function onDirections(closed: TradeJournalEntry[]): string | null {
   const long = groupStats(closed.filter(({ direction }) => direction === "long"));
   const short = groupStats(closed.filter(({ direction }) => direction !== "long"));
-  if (long.winRate === null || short.winRate === null) return null;
   const lead = withoutTraces(long.winRate - short.winRate);
-  if (Math.abs(lead) <= 20) return null;
+  if (!long.trades || !short.trades || Math.abs(lead) <= 20) return null;
   const [side, better, worse] = lead > 0 ? ["long", long, short] : ["short", short, long];
   return `You perform better on ${side} trades (${plainPercent(better.winRate)} vs ${plainPercent(worse.winRate)}).`;
 }

@@ -24,7 +24,7 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
           <SummaryFigure label={winRateLabel} value={plainPercent(winRate)} />
           <SummaryFigure
             label={t("stats.totalPnl", { defaultValue: "P&L" })}
-            value={withUnit(signedAmount(main.sum, main.unit === "%" ? 2 : 0), main.unit)}
+            value={withUnit(signedAmount(main.sum, 0), main.unit)}
             className={profitColor(main.sum)}
           />
           {own && (
@@ -47,8 +47,8 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
         <FigureTile
           label={winRateLabel}
           value={plainPercent(winRate, 1)}
-          note="of all closed trades with a result"
-          className={profitColor(winRate && winRate - 50)}
+          note="of all closed trades"
+          className={total > 0 ? profitColor(winRate - 50) : undefined}
         />
         <FigureTile
           label={t("stats.totalPnl", { defaultValue: "Total P&L" })}

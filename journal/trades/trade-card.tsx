@@ -7,7 +7,8 @@ import { cn } from "~/ui/cn";
 import { asWords } from "~/ui/format/capitalized";
 import { fullDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
-import { pricesLike, shortPrice } from "~/ui/format/prices";
+import { priceText, shortPrice } from "~/ui/format/prices";
+import { outcomeColor } from "../outcome";
 import type { TradeJournalEntry } from "../trade-journal";
 import { resultText, resultUnit } from "../trade-result";
 import type { Reflection } from "./reflection";
@@ -18,6 +19,8 @@ interface TradeCardProps {
   trade: TradeJournalEntry;
   onUpdateReflection: (tradeId: string, reflection: Reflection, onSaved: () => void) => void;
 }
+
+const price = (level: number): string => priceText(level, level > 1000 ? 2 : 5);
 
 /** A closed trade, and what its owner has to say about it. */
 export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
@@ -30,10 +33,9 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
     editButton.current?.focus({ preventScroll: true });
   };
   const isLong = direction === "long";
-  const price = pricesLike(trade.entry_price, trade.stop_loss, trade.take_profit);
   const Arrow = isLong ? ArrowUpRight : ArrowDownRight;
-  const { pnl, pnl_percentage: percent, position_size: size } = trade;
-  const pnlColor = pnl === null ? "text-muted-foreground" : pnl > 0 ? "text-buy" : "text-sell";
+  const { pnl_percentage: percent, position_size: size } = trade;
+  const pnlColor = outcomeColor(trade);
   const isSized = resultUnit(trade) === "%" && size !== 1;
   const { texts, change, reflection, settle } = useReflectionDraft(trade);
 

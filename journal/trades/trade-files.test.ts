@@ -70,7 +70,7 @@ it("reports trades and totals, also without any", () => {
     ].join("\n");
   expect(tradingReport(trades, summarizeTrades(trades), today)).toBe(
     frame(
-      ["Total Trades: 3", "Win Rate: 50.00%", "Total P&L: 3.60%", "Total P&L: $-12.50", "Wins: 1", "Losses: 1"],
+      ["Total Trades: 3", "Win Rate: 33.33%", "Total P&L: 3.60%", "Total P&L: $-12.50", "Wins: 1", "Losses: 1"],
       [
         "EUR/USD | SHORT | Entry: 1.1 | Exit: 0 | P&L: $-12.50",
         "EUR/USD | LONG | Entry: 1.1 | Exit: N/A | P&L: N/A",
@@ -79,6 +79,6 @@ it("reports trades and totals, also without any", () => {
     ),
   );
   expect(tradingReport([], summarizeTrades([]), today)).toBe(
-    frame(["Total Trades: 0", "Win Rate: N/A", "Total P&L: $0.00", "Wins: 0", "Losses: 0"], [""]),
+    frame(["Total Trades: 0", "Win Rate: 0.00%", "Total P&L: $0.00", "Wins: 0", "Losses: 0"], [""]),
   );
 });

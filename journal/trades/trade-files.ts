@@ -55,7 +55,7 @@ export const tradingReport = (trades: TradeJournalEntry[], summary: JournalSumma
     "SUMMARY",
     "-".repeat(7),
     `Total Trades: ${summary.total}`,
-    `Win Rate: ${summary.winRate === null ? "N/A" : plainPercent(summary.winRate, 2)}`,
+    `Win Rate: ${plainPercent(summary.winRate, 2)}`,
     ...summary.totalPnl.map(({ unit, sum }) => `Total P&L: ${sum === null ? "N/A" : inUnit(sum, unit)}`),
     `Wins: ${summary.wins}`,
     `Losses: ${summary.losses}`,

@@ -4,7 +4,7 @@ import { signalEntry } from "~/signals/signal-levels";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
-import { lonePrice } from "~/ui/format/prices";
+import { priceText } from "~/ui/format/prices";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { Skeleton } from "~/ui/skeleton";
 import { activeSignals } from "./home-reads";
@@ -40,7 +40,7 @@ export function ActiveSignals({ providerId }: { providerId: string }) {
                 <DirectionBadge direction={direction} />
               </span>
               <span className="min-w-16 truncate font-semibold text-foreground">{asset}</span>
-              <span className="figure shrink-0 text-muted-foreground">@ {lonePrice(signalEntry(prices))}</span>
+              <span className="figure shrink-0 text-muted-foreground">@ {priceText(signalEntry(prices))}</span>
               <time dateTime={created_at} className="ml-auto text-right text-muted-foreground">
                 {timeAgo(created_at)}
               </time>

@@ -1,4 +1,3 @@
-import { winRateText } from "~/signals/win-rate";
 import { counted, grouped } from "~/ui/format/counts";
 import { signedPercent } from "~/ui/format/percent";
 import { unknown } from "~/ui/format/unknown";
@@ -22,7 +21,7 @@ export const subscribersHint = (count: number | undefined): string =>
 export function performanceTiles({ provider, activeSignals, stats }: Known): KpiCardProps[] {
   const winRate = stats?.winRate ?? provider.win_rate;
   // A week without an end has no rate to compare.
-  const winRateChange = toTenth((stats?.winRate7d ?? Number.NaN) - (stats?.winRatePrev7d ?? Number.NaN));
+  const winRateChange = (stats?.winRate7d ?? Number.NaN) - (stats?.winRatePrev7d ?? Number.NaN);
   // Nothing has closed: neither won nor lost, which isn't 0 %.
   const isUnproven = stats?.totalClosed === 0;
   return [
@@ -40,10 +39,10 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
     },
     {
       label: "Win Rate",
-      value: isUnproven ? unknown : winRate === null ? undefined : winRateText(winRate),
+      value: isUnproven ? unknown : winRate === null ? undefined : `${winRate}%`,
       hint: stats && counted(stats.totalClosed, "closed signal"),
       delta: winRateChange
-        ? { value: winRateChange, unit: "pp", label: `7-day change, ${winRateText(stats?.winRate7d)} this week` }
+        ? { value: winRateChange, unit: "pp", label: `7-day change, ${stats?.winRate7d}% this week` }
         : null,
     },
     {

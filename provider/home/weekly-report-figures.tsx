@@ -1,5 +1,4 @@
 import { profitColor } from "~/signals/signal-colors";
-import { winRateText } from "~/signals/win-rate";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { signedPercent } from "~/ui/format/percent";
 import type { WeeklyEmailDraft } from "./weekly-report";
@@ -14,7 +13,7 @@ export function WeeklyReportFigures({ draft, names: [record, profit] = ["W / L",
   return (
     <FigureRow className="grid-cols-2 sm:grid-cols-4">
       <FigureTile label="Signals" value={draft.total_signals} />
-      <FigureTile label="Win Rate" value={winRateText(draft.win_rate)} />
+      <FigureTile label="Win Rate" value={draft.win_rate === null ? null : `${draft.win_rate}%`} />
       <FigureTile
         label={record}
         value={

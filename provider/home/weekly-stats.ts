@@ -17,7 +17,7 @@ export interface WeeklyCounts {
   subscribersDelta: number;
 }
 
-/** What a provider is measured by. */
+/** What a provider is measured by. All rates are whole percents. */
 export interface ProviderWeeklyStats extends WeeklyCounts {
   totalClosed: number;
   winRate: number;
@@ -32,7 +32,7 @@ export interface ProviderWeeklyStats extends WeeklyCounts {
 }
 
 const winRate = (closed: ClosedSignal[]): number | null =>
-  closed.length > 0 ? (closed.filter(({ result }) => result === "win").length / closed.length) * 100 : null;
+  closed.length > 0 ? Math.round((closed.filter(({ result }) => result === "win").length / closed.length) * 100) : null;
 
 /** The start of the last seven days: the same time of day, whatever the clocks have done since. */
 export const weekBefore = (now: Date, weeks = 1): Date => subDays(now, 7 * weeks);

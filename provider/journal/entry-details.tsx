@@ -1,6 +1,7 @@
 import { ExternalLink } from "lucide-react";
 import { useId } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { outcomeColor } from "~/journal/outcome";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { resultText } from "~/journal/trade-result";
 import { buttonVariants } from "~/ui/button";
@@ -8,7 +9,7 @@ import { cn } from "~/ui/cn";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { Soon } from "~/ui/soon";
 import { Switch } from "~/ui/switch";
-import { entryHeading, outcomeColor, pricesOf } from "./entry-look";
+import { entryHeading, priceInDollars } from "./entry-look";
 import { EntryReflection, type Reflection } from "./entry-reflection";
 
 export interface EntryDetailsProps {
@@ -19,9 +20,8 @@ export interface EntryDetailsProps {
 
 /** What a journaled signal shows once it is unfolded. */
 export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetailsProps) {
-  const { id, asset, is_public: isPublic, pnl, signal_id: signalId } = entry;
+  const { id, asset, is_public: isPublic, signal_id: signalId } = entry;
   const hint = useId();
-  const write = pricesOf(entry);
   return (
     <div className="flex flex-col gap-4 border-t py-3 pr-3 pl-4">
       <div className="flex items-center justify-between gap-3">
@@ -47,10 +47,10 @@ export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetai
       <section aria-label="Signal Details" className="flex flex-col gap-2">
         <h3 className={entryHeading}>Signal Details</h3>
         <FigureRow className="grid-cols-2 sm:grid-cols-4">
-          <FigureTile label="Entry" value={write(entry.entry_price)} />
-          <FigureTile label="Stop Loss" value={write(entry.stop_loss)} className="text-sell" />
-          <FigureTile label="Take Profit" value={write(entry.take_profit)} className="text-buy" />
-          <FigureTile label="P&L" value={resultText(entry)} className={outcomeColor(pnl)} />
+          <FigureTile label="Entry" value={priceInDollars(entry.entry_price)} />
+          <FigureTile label="Stop Loss" value={priceInDollars(entry.stop_loss)} className="text-sell" />
+          <FigureTile label="Take Profit" value={priceInDollars(entry.take_profit)} className="text-buy" />
+          <FigureTile label="P&L" value={resultText(entry)} className={outcomeColor(entry)} />
         </FigureRow>
       </section>
       <EntryReflection entry={entry} onSave={(...changes) => onUpdate(id, ...changes)} />

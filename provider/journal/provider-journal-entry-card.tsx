@@ -1,5 +1,6 @@
 import { ArrowRight, ChevronDown, Eye, EyeOff, Signal as SignalIcon, TrendingDown, TrendingUp } from "lucide-react";
 import { useState } from "react";
+import { outcomeColor, outcomeOf } from "~/journal/outcome";
 import { computeRMultiple } from "~/journal/r-multiple";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { profitColor } from "~/signals/signal-colors";
@@ -10,19 +11,19 @@ import { timeAgo } from "~/ui/format/dates";
 import { signedAmount } from "~/ui/format/money";
 import { Unfolding } from "~/ui/unfolding";
 import { EntryDetails, type EntryDetailsProps } from "./entry-details";
-import { outcomeColor, pricesOf } from "./entry-look";
+import { priceInDollars } from "./entry-look";
 
 /** One journaled signal. Pressed, it shows its levels and what its provider has to say about it. */
 export function ProviderJournalEntryCard(props: EntryDetailsProps) {
   const [isOpen, setOpen] = useState(false);
-  const { pnl } = props.entry;
+  const outcome = outcomeOf(props.entry);
   return (
     <Card className="relative overflow-hidden">
       <span
         aria-hidden
         className={cn(
           "absolute inset-y-0 left-0 w-0.75",
-          pnl ? (pnl > 0 ? "bg-buy" : "bg-sell") : "bg-muted-foreground/40",
+          outcome === "win" ? "bg-buy" : outcome === "loss" ? "bg-sell" : "bg-muted-foreground/40",
         )}
       />
       <Face entry={props.entry} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
@@ -43,7 +44,6 @@ function Face({ entry, isOpen, onPress }: FaceProps) {
   const isLong = entry.direction === "long";
   const Trend = isLong ? TrendingUp : TrendingDown;
   const multiple = computeRMultiple(entry);
-  const write = pricesOf(entry);
   return (
     <button
       type="button"
@@ -83,9 +83,9 @@ function Face({ entry, isOpen, onPress }: FaceProps) {
       </span>
       <span className="flex w-full items-center justify-between gap-3 text-xs text-muted-foreground">
         <span className="figure flex items-center gap-1.5">
-          {write(entry.entry_price)}
+          {priceInDollars(entry.entry_price)}
           <ArrowRight aria-label="to" role="img" className="size-3" />
-          <span className={outcomeColor(entry.pnl)}>{write(entry.exit_price)}</span>
+          <span className={outcomeColor(entry)}>{priceInDollars(entry.exit_price)}</span>
         </span>
         <span className="text-xs">{timeAgo(entry.exit_date ?? entry.entry_date)}</span>
       </span>

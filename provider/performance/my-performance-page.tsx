@@ -5,7 +5,6 @@ import { LateBars } from "~/core/late-charts";
 import { closedSignals } from "~/discovery/profile/provider-reads";
 import { ShareDialog } from "~/provider/share/share-dialog";
 import { profitColor } from "~/signals/signal-colors";
-import { winRateText } from "~/signals/win-rate";
 import { Card } from "~/ui/card";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { cn } from "~/ui/cn";
@@ -95,7 +94,7 @@ interface TilesProps {
 
 function Tiles({ provider, figures, unknown }: TilesProps) {
   const count = (signals: number | undefined) => (signals === undefined ? "…" : grouped(signals));
-  const winRate = provider.win_rate || figures?.winRate;
+  const winRate = provider.win_rate || figures?.winRate.toFixed(0);
   return (
     <FigureRow>
       <FigureTile
@@ -108,7 +107,7 @@ function Tiles({ provider, figures, unknown }: TilesProps) {
       />
       <FigureTile
         label="Win Rate"
-        value={winRate === undefined ? unknown : winRateText(winRate)}
+        value={winRate === undefined ? unknown : `${winRate}%`}
         note={unknown === undefined && `${count(figures?.wins)} wins / ${count(figures?.closed)} closed`}
       />
       <FigureTile

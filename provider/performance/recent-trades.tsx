@@ -1,9 +1,8 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { signalEntry } from "~/signals/signal-levels";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
-import { pricesLike } from "~/ui/format/prices";
+import { priceText } from "~/ui/format/prices";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { ClosedSignalsTable } from "../closed-signals-table";
@@ -44,7 +43,7 @@ export function RecentTrades({ providerId }: { providerId: string }) {
             name="Recent trades"
             titles={{ direction: "Type", outcome: "Exit" }}
             signals={signals}
-            outcome={({ exit_price: exit, ...signal }) => pricesLike(signalEntry(signal))(exit)}
+            outcome={({ exit_price: exit }) => (exit ? priceText(exit) : "-")}
             empty="No trade history available yet."
           />
         )}

@@ -3,7 +3,7 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
-import { pricesLike } from "~/ui/format/prices";
+import { priceText } from "~/ui/format/prices";
 import { Portrait } from "~/ui/portrait";
 import { StateBadge } from "~/ui/state-badge";
 import { VerifiedMark } from "~/ui/verified-mark";
@@ -13,11 +13,7 @@ import { orderTypeLabel } from "../order-type-label";
 import { awaitedPrice } from "../signal-levels";
 import type { PendingSignalItem } from "./pending-signals";
 
-const writerOf = ({ entry_price, stop_price, stop_loss, take_profit_1 }: PendingSignalItem) =>
-  pricesLike(entry_price, stop_price, stop_loss, take_profit_1);
-
 export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
-  const price = writerOf(signal);
   const orderType = orderTypeLabel(signal.order_type);
   const isBuy = signal.direction === "buy";
   return (
@@ -33,8 +29,8 @@ export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
       </div>
       <PriceBox signal={signal} />
       <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-xs whitespace-nowrap">
-        {Boolean(signal.stop_loss) && <Level name="SL" price={price(signal.stop_loss)} className="text-sell" />}
-        {Boolean(signal.take_profit_1) && <Level name="TP" price={price(signal.take_profit_1)} className="text-buy" />}
+        {Boolean(signal.stop_loss) && <Level name="SL" price={signal.stop_loss} className="text-sell" />}
+        {Boolean(signal.take_profit_1) && <Level name="TP" price={signal.take_profit_1} className="text-buy" />}
         {/* Spreads over the whole card. */}
         <LocaleLink
           to={`/signals/${signal.id}`}
@@ -70,21 +66,20 @@ function ProviderLine({ signal }: { signal: PendingSignalItem }) {
 function PriceBox({ signal }: { signal: PendingSignalItem }) {
   const { asset, entry_price: entry, stop_price: stop, current_price: current } = signal;
   const distance = distanceToEntry(asset, awaitedPrice(entry, signal), current);
-  const price = writerOf(signal);
   return (
     <div className="flex flex-1 flex-col justify-between gap-1.5 rounded-sm bg-secondary/50 px-2.5 py-2">
       <div className="flex items-end justify-between gap-2">
         <div>
           <div className="text-10 text-muted-foreground">{stop ? "Trigger, then limit" : "Trigger at"}</div>
           <div className="figure text-sm font-bold text-foreground">
-            {stop && `${price(stop)} → `}
-            {entry ? price(entry) : "•••••"}
+            {stop && `${priceText(stop)} → `}
+            {entry ? priceText(entry) : "•••••"}
           </div>
         </div>
         {distance && signal.order_type && current && (
           <div className="text-right">
             <div className="text-10 text-muted-foreground">Current price</div>
-            <div className="figure text-sm text-foreground">{price(current)}</div>
+            <div className="figure text-sm text-foreground">{priceText(current, 5)}</div>
           </div>
         )}
       </div>
@@ -137,8 +132,8 @@ function WayToGo({ distance, hasOrderType }: { distance: EntryDistance; hasOrder
   );
 }
 
-const Level = ({ name, price, className }: { name: string; price: string; className: string }) => (
+const Level = ({ name, price, className }: { name: string; price: number | null; className: string }) => (
   <span className="text-muted-foreground">
-    {name} <span className={cn("figure font-semibold", className)}>{price}</span>
+    {name} <span className={cn("figure font-semibold", className)}>{priceText(price)}</span>
   </span>
 );

@@ -2,7 +2,7 @@ import { CircleCheck, CircleX, Lock } from "lucide-react";
 import type { ReactNode } from "react";
 import { cn } from "~/ui/cn";
 import { plainPercent } from "~/ui/format/percent";
-import { pricesLike } from "~/ui/format/prices";
+import { groupedPrice } from "~/ui/format/prices";
 import { type EntryDistance, neededMove } from "../entry-distance";
 import type { SignalCardFacts } from "./card-facts";
 import type { SignalCardModel } from "./card-model";
@@ -16,7 +16,6 @@ export function SignalCardPrices({ signal, facts, isWide }: SignalCardPricesProp
   const { levels } = facts;
   // Some lists read no more than the entry. That hides nothing.
   const knownEntry = !levels && !facts.isLocked && signal.entryPrice;
-  const price = pricesLike(signal.entryPrice, signal.stopLoss, ...facts.targets);
   return (
     <div className="space-y-2">
       {levels && facts.showsTrack && (
@@ -34,14 +33,14 @@ export function SignalCardPrices({ signal, facts, isWide }: SignalCardPricesProp
       )}
       {levels && !facts.showsTrack && (
         <LevelGrid
-          entry={price(levels.entry)}
+          entry={groupedPrice(levels.entry)}
           toEntry={facts.toEntry}
-          stopLoss={price(levels.stopLoss)}
-          target={price(levels.target)}
+          stopLoss={groupedPrice(levels.stopLoss)}
+          target={groupedPrice(levels.target)}
           ratio={<RewardToRisk ratio={facts.rewardToRisk} isExplained={isWide} />}
         />
       )}
-      {knownEntry && <EntryRow entry={price(knownEntry)} />}
+      {knownEntry && <EntryRow entry={groupedPrice(knownEntry)} />}
       {!levels && !knownEntry && (
         <div className="relative">
           <div className="opacity-60 blur-[2px] select-none" aria-hidden>

@@ -40,7 +40,7 @@ function show(changes: Partial<SignalCardModel> = {}, props: Partial<SignalGridC
 
 it("shows the levels of cheap coins apart from each other", () => {
   const { wide } = show();
-  expect(["0.00001187", "0.00001104", "0.00001370"].map((text) => wide.getByText(text))).toHaveLength(3);
+  expect(["0.00001187", "0.00001104", "0.0000137"].map((text) => wide.getByText(text))).toHaveLength(3);
 });
 
 it("keeps the levels of a locked signal out of the document", () => {

@@ -1,6 +1,6 @@
 import { cn } from "~/ui/cn";
 import { signedPercent } from "~/ui/format/percent";
-import { pricesLike } from "~/ui/format/prices";
+import { decimalsOf, groupedPrice, roundPrice } from "~/ui/format/prices";
 import { profitColor } from "../signal-colors";
 import { EntryRow } from "./entry-row";
 import { type PriceTrackInput, priceTrackLayout } from "./price-track-layout";
@@ -22,7 +22,8 @@ interface SignalPriceTrackProps extends PriceTrackInput {
 /** Where the price stands between stop loss, entry and first target. */
 export function SignalPriceTrack({ profit, ratio, ...track }: SignalPriceTrackProps) {
   const { split, fill, marker, isOpen, going } = priceTrackLayout(track);
-  const price = pricesLike(track.entry, track.stopLoss, track.takeProfit);
+  const decimals = Math.max(2, decimalsOf(roundPrice(track.entry)));
+  const price = (level: number) => groupedPrice(level, decimals);
   const [left, right] = track.direction === "buy" ? (["stop", "target"] as const) : (["target", "stop"] as const);
   const levels = { stop: track.stopLoss, target: track.takeProfit };
   const widths = { left: split, right: 100 - split };

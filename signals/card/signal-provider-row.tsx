@@ -1,7 +1,7 @@
 import { cn } from "~/ui/cn";
+import { plainPercent } from "~/ui/format/percent";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedMark } from "~/ui/verified-mark";
-import { winRateText } from "../win-rate";
 import type { SignalCardModel } from "./card-model";
 
 type SignalProviderRowProps = { provider: SignalCardModel["provider"]; className?: string };
@@ -18,7 +18,7 @@ export function SignalProviderRow({ provider, className }: SignalProviderRowProp
       <span className="truncate font-medium text-foreground">{name}</span>
       {verified && <VerifiedMark />}
       {winRate !== null && winRate > 0 && (
-        <span className="ml-auto shrink-0 text-xs font-medium text-buy">{winRateText(winRate)} WR</span>
+        <span className="ml-auto shrink-0 text-xs font-medium text-buy">{plainPercent(winRate)} WR</span>
       )}
     </div>
   );

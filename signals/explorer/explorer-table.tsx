@@ -3,7 +3,7 @@ import { useDeferredValue } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
-import { pricesLike } from "~/ui/format/prices";
+import { priceText } from "~/ui/format/prices";
 import { DirectionIcon } from "../direction-icon";
 import { isWithheld } from "../signal";
 import { directionColor } from "../signal-colors";
@@ -69,22 +69,15 @@ export function ExplorerTable({ rows, sort, onSort }: ExplorerTableProps) {
   );
 }
 
-interface PriceProps {
-  value: number | null;
-  write: (price: number | null) => string;
-  className: string;
-}
-
-function Price({ value, write, className }: PriceProps) {
+function Price({ value, className }: { value: number | null; className: string }) {
   return (
     <td className={cn("figure text-right text-xs font-medium", value ? className : "text-muted-foreground")}>
-      {write(value)}
+      {priceText(value)}
     </td>
   );
 }
 
 function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
-  const write = pricesLike(signalEntry(signal), signal.stop_loss, signal.take_profit_1);
   return (
     // As a grid, a row can be what its link spreads over, and costs nothing to lay out while it is off the screen.
     <tr
@@ -111,9 +104,9 @@ function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
         <DirectionIcon direction={signal.direction} />
         {signal.direction.toUpperCase()}
       </td>
-      <Price write={write} value={signalEntry(signal)} className="text-foreground" />
-      <Price write={write} value={signal.stop_loss} className="text-sell" />
-      <Price write={write} value={signal.take_profit_1} className="text-buy" />
+      <Price value={signalEntry(signal)} className="text-foreground" />
+      <Price value={signal.stop_loss} className="text-sell" />
+      <Price value={signal.take_profit_1} className="text-buy" />
       <td
         className={cn(
           "figure pr-3 text-right font-semibold",

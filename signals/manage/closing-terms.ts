@@ -2,8 +2,8 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { signedPercent } from "~/ui/format/percent";
+import { formatSignalPrice } from "../format-signal-price";
 import type { Signal, SignalResult } from "../signal";
-import { signalPrices } from "../signal-levels";
 
 interface ClosingTerms {
   /** How the signal would end now, where that is known. */
@@ -29,7 +29,7 @@ export function useClosingTerms(signal: Signal): ClosingTerms {
   if (!terms.is_live) return { result, text: "It was never triggered, so it has neither won nor lost." };
   if (terms.exit_price === null)
     return { result, text: `There is no price of ${signal.asset}: it has neither won nor lost.` };
-  const [price, profit] = [signalPrices(signal)(terms.exit_price), signedPercent(terms.pnl_percentage)];
+  const [price, profit] = [formatSignalPrice(terms.exit_price), signedPercent(terms.pnl_percentage)];
   return {
     result,
     text: `It closes at the market's last price, ${price} (${profit}). The result has to agree with it.`,

@@ -2,7 +2,7 @@ import { LateMenu } from "~/core/late-menu";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
-import { pricesLike } from "~/ui/format/prices";
+import { priceText } from "~/ui/format/prices";
 import type { Signal } from "../signal";
 import { rewardToRisk, signalLevels } from "../signal-levels";
 import { listMenus } from "./list-menus";
@@ -17,7 +17,6 @@ export function SignalRow({ signal, onChoose }: SignalMenuProps) {
   const isBuy = signal.direction === "buy";
   const { entry, stop, tp1 } = signalLevels(signal);
   const ratio = rewardToRisk(entry, stop, tp1);
-  const write = pricesLike(entry, stop, tp1);
   return (
     <div className="relative grid grid-cols-[minmax(0,1fr)_auto] items-center gap-x-2 gap-y-2 py-2.5 pr-2 pl-4 transition-colors hover:bg-muted/40 md:grid-cols-[minmax(0,1fr)_16rem_4rem_3.5rem_5.5rem_1.75rem] md:gap-x-3 xl:grid-cols-[minmax(0,1fr)_22rem_5rem_5rem_6rem_1.75rem]">
       <span
@@ -36,9 +35,9 @@ export function SignalRow({ signal, onChoose }: SignalMenuProps) {
       </div>
       <div className="flex items-end gap-1.5 max-md:order-1 max-md:col-span-full md:contents">
         <dl className="grid flex-1 grid-cols-3 gap-1.5 md:gap-2">
-          <Level name="Entry" price={entry && write(entry)} className="text-foreground" />
-          <Level name="Stop Loss" price={stop && write(stop)} className="text-sell" />
-          <Level name="Take Profit" price={tp1 && write(tp1)} className="text-buy" />
+          <Level name="Entry" price={entry} className="text-foreground" />
+          <Level name="Stop Loss" price={stop} className="text-sell" />
+          <Level name="Take Profit" price={tp1} className="text-buy" />
         </dl>
         <div className="flex flex-col items-end gap-1 md:contents">
           <span className="flex md:justify-self-end">
@@ -71,11 +70,11 @@ export function SignalRow({ signal, onChoose }: SignalMenuProps) {
 
 const riskLooks = { low: "low", medium: "default", high: "high" } as const;
 
-const Level = ({ name, price, className }: { name: string; price: string | 0; className: string }) => (
+const Level = ({ name, price, className }: { name: string; price: number; className: string }) => (
   <div className="min-w-0">
     <dt className="text-10 text-muted-foreground">{name}</dt>
     <dd className={cn("truncate font-mono text-xs font-medium", price ? className : "text-muted-foreground")}>
-      {price || "--"}
+      {price ? priceText(price) : "--"}
     </dd>
   </div>
 );

@@ -3,8 +3,9 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { dateText } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
+import { formatSignalPrice } from "../format-signal-price";
 import { ResultBadge } from "../result-badge";
-import { signalEntry, signalPrices } from "../signal-levels";
+import { signalEntry } from "../signal-levels";
 import { closingWords } from "./closing-words";
 import type { SignalDetails } from "./signal-details";
 
@@ -12,13 +13,13 @@ import type { SignalDetails } from "./signal-details";
 export function ClosingStrip({ signal }: { signal: SignalDetails }) {
   const { result, pnl_percentage: profit, exit_price: exit, closed_data_source: source } = signal;
   const entry = signalEntry(signal);
-  const write = signalPrices(signal);
   return (
     <Card className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5 text-xs text-muted-foreground">
       <ResultBadge result={result}>{profit !== null && ` (${signedPercent(profit)})`}</ResultBadge>
       {profit !== null && exit && entry && (
         <span>
-          From <span className="figure">{write(entry)}</span> to <span className="figure">{write(exit)}</span>
+          From <span className="figure">{formatSignalPrice(entry)}</span> to{" "}
+          <span className="figure">{formatSignalPrice(exit)}</span>
         </span>
       )}
       {signal.exit_reason && <span>{closingWords(signal.exit_reason)}</span>}

@@ -5,6 +5,7 @@ import { cn } from "~/ui/cn";
 import { exactTime } from "~/ui/format/dates";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { type EntryDistance, neededMove } from "../entry-distance";
+import { formatSignalPrice } from "../format-signal-price";
 import { profitColor } from "../signal-colors";
 import { type LivePriceInput, livePriceFigures, priceAge } from "./live-price-figures";
 
@@ -12,13 +13,12 @@ const nearPct = 0.5;
 
 interface LivePricePanelProps extends LivePriceInput {
   receivedAt: string;
-  write: (price: number) => string;
   /** The way to the entry; null once it was reached. */
   toEntry: EntryDistance | null;
 }
 
 /** Where the market stands between the signal's levels. Renders nothing once the price is too old. */
-export function LivePricePanel({ receivedAt, toEntry, write, ...price }: LivePricePanelProps) {
+export function LivePricePanel({ receivedAt, toEntry, ...price }: LivePricePanelProps) {
   const age = priceAge(receivedAt, useNow());
   if (age === null) return null;
   const { toStop, toTarget, profit } = livePriceFigures(price);
@@ -30,7 +30,7 @@ export function LivePricePanel({ receivedAt, toEntry, write, ...price }: LivePri
         // On narrow screens the price has a line of its own.
         className="max-sm:basis-full"
       >
-        <span className="text-sm">{write(price.close)}</span>
+        <span className="text-sm">{formatSignalPrice(price.close)}</span>
         <span
           // As wide as its longest text: what stands beside it keeps its place.
           className="ml-1.5 inline-block min-w-10 font-sans text-10 font-normal tracking-normal [word-spacing:normal] text-muted-foreground"

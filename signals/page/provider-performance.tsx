@@ -2,7 +2,6 @@ import type { SignalProvider } from "~/provider/provider-summary-card";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { winRateText } from "../win-rate";
 
 export function ProviderPerformance({ provider }: { provider: SignalProvider }) {
   const { win_rate: winRate, total_signals: signals, followers_count: followers } = provider;
@@ -11,7 +10,7 @@ export function ProviderPerformance({ provider }: { provider: SignalProvider }) 
     <Card className="space-y-3 p-3">
       <h2 className="text-sm font-semibold">Provider Performance</h2>
       <FigureRow className="grid-cols-3">
-        <FigureTile label="Win Rate" value={winRateText(winRate)} />
+        <FigureTile label="Win Rate" value={winRate === null ? null : `${winRate}%`} />
         <FigureTile label="Total Signals" value={signals} />
         <FigureTile label="Followers" value={followers} />
       </FigureRow>
@@ -23,9 +22,7 @@ export function ProviderPerformance({ provider }: { provider: SignalProvider }) 
               style={{ width: `${winRate}%` }}
             />
           </div>
-          <span className={cn("text-xs font-semibold", isGood ? "text-buy" : "text-sell")}>
-            {winRateText(winRate)} WR
-          </span>
+          <span className={cn("text-xs font-semibold", isGood ? "text-buy" : "text-sell")}>{winRate}% WR</span>
         </div>
       )}
     </Card>

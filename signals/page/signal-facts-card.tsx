@@ -10,7 +10,8 @@ import { Portrait } from "~/ui/portrait";
 import { Skeleton } from "~/ui/skeleton";
 import { VerifiedMark } from "~/ui/verified-mark";
 import { distanceToEntry } from "../entry-distance";
-import { awaitedPrice, type SignalLevels, signalLevels, signalPrices } from "../signal-levels";
+import { formatSignalPrice } from "../format-signal-price";
+import { awaitedPrice, type SignalLevels, signalLevels } from "../signal-levels";
 import { livePrice } from "./live-price";
 import { LivePricePanel } from "./live-price-panel";
 import type { SignalDetails } from "./signal-details";
@@ -21,14 +22,13 @@ import { SignalRangeBar } from "./signal-range-bar";
 export function SignalFactsCard({ signal }: { signal: SignalDetails }) {
   const levels = signalLevels(signal);
   const { entry, stop, tp1 } = levels;
-  const write = signalPrices(signal);
   const isOpen = !["closed", "expired", "cancelled"].includes(signal.status);
   return (
     <Card>
       <ProviderStrip signal={signal} />
       <div className="space-y-3 p-3">
-        <SignalLevelGrid signal={signal} levels={levels} write={write} />
-        {isOpen && <LivePrice signal={signal} levels={levels} write={write} />}
+        <SignalLevelGrid signal={signal} levels={levels} />
+        {isOpen && <LivePrice signal={signal} levels={levels} />}
         {entry > 0 && stop > 0 && tp1 > 0 && (
           <SignalRangeBar entry={entry} stop={stop} target={tp1} isBuy={signal.direction === "buy"} />
         )}
@@ -38,13 +38,7 @@ export function SignalFactsCard({ signal }: { signal: SignalDetails }) {
   );
 }
 
-interface LivePriceProps {
-  signal: SignalDetails;
-  levels: SignalLevels;
-  write: (price: number) => string;
-}
-
-function LivePrice({ signal, levels, write }: LivePriceProps) {
+function LivePrice({ signal, levels }: { signal: SignalDetails; levels: SignalLevels }) {
   const { data: price, isPending } = useQuery(livePrice(signal.asset));
   // Holds the strip's place, so that nothing below it jumps.
   if (isPending) return <Skeleton className={cn("h-15.5 rounded-sm", levels.entry > 0 && "max-sm:h-26")} />;
@@ -59,7 +53,6 @@ function LivePrice({ signal, levels, write }: LivePriceProps) {
       stop={levels.stop}
       targets={[levels.tp1, levels.tp2, levels.tp3].filter(Boolean)}
       close={price.close}
-      write={write}
       receivedAt={price.received_at}
       isActivated={signal.activated_at !== null}
     />
@@ -111,7 +104,7 @@ function FactsStrip({ signal }: { signal: SignalDetails }) {
       {signal.asset_type && <span>{signal.asset_type.toUpperCase()}</span>}
       {paid && (
         <span>
-          Tracked at <span className="figure text-foreground">{signalPrices(signal)(paid)}</span>, where your journal
+          Tracked at <span className="figure text-foreground">{formatSignalPrice(paid)}</span>, where your journal
           counts from
         </span>
       )}

@@ -2,23 +2,24 @@ import { Lock, OctagonX, Target, TrendingUp } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { signedPercent } from "~/ui/format/percent";
+import { formatSignalPrice } from "../format-signal-price";
 import { isWithheld } from "../signal";
 import { rewardToRisk, type SignalLevels } from "../signal-levels";
 import type { SignalDetails } from "./signal-details";
 import { SignalLevelCell } from "./signal-level-cell";
 
-type SignalLevelGridProps = { signal: SignalDetails; levels: SignalLevels; write: (price: number | null) => string };
-
-export function SignalLevelGrid({ signal, levels, write }: SignalLevelGridProps) {
+export function SignalLevelGrid({ signal, levels }: { signal: SignalDetails; levels: SignalLevels }) {
   const { status, pnl_percentage: profit } = signal;
   const isHidden = isWithheld(signal);
   const ratio = rewardToRisk(levels.entry, levels.stop, levels.tp1);
-  const price = (level: number) => (isHidden ? "•••••" : write(level));
+  const price = (level: number) => (isHidden ? "•••••" : formatSignalPrice(level));
   return (
     <>
       <dl className="grid grid-cols-2 gap-2 sm:flex sm:flex-wrap sm:*:flex-[1_1_22%] lg:flex-nowrap lg:*:flex-1">
         <SignalLevelCell label="Entry" value={price(levels.entry)} icon={Target} />
-        {signal.stop_price !== null && <SignalLevelCell label="Stop Trigger" value={write(signal.stop_price)} />}
+        {signal.stop_price !== null && (
+          <SignalLevelCell label="Stop Trigger" value={formatSignalPrice(signal.stop_price)} />
+        )}
         <SignalLevelCell label="Stop Loss" value={price(levels.stop)} icon={OctagonX} variant="sell" />
         <SignalLevelCell label="Take Profit 1" value={price(levels.tp1)} variant="buy" />
         {levels.tp2 !== 0 && <SignalLevelCell label="TP 2" value={price(levels.tp2)} variant="buy" />}

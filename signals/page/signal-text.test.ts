@@ -1,8 +1,20 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { siteOrigin } from "~/core/settings";
+import { formatSignalPrice } from "../format-signal-price";
 import { signalCopyText, signalLink } from "./signal-text";
 
 afterEach(() => vi.unstubAllGlobals());
+
+it.each([
+  [1.085, "1.08500"],
+  [23.5, "23.5000"],
+  [123.4, "123.40"],
+  [154.325, "154.325"],
+  [0.00002345, "0.000023450"],
+  [0, "—"],
+  [null, "—"],
+  [Number.NaN, "—"],
+])("writes the price %d as %s", (price, text) => expect(formatSignalPrice(price)).toBe(text));
 
 const row = {
   asset: "EUR/USD",
@@ -16,10 +28,10 @@ const row = {
 };
 
 it.each([
-  [row, "BUY EUR/USD @ 1.085 SL: 1.080 TP: 1.095 — via Vornacle"],
-  [{ ...row, fill_price: 1.0861 }, "BUY EUR/USD @ 1.0861 SL: 1.0800 TP: 1.0950 — via Vornacle"],
-  [{ ...row, direction: "sell" as const, stop_loss: null }, "SELL EUR/USD @ 1.085 TP: 1.095 — via Vornacle"],
-  [{ ...row, stop_loss: null, take_profit_1: null }, "BUY EUR/USD @ 1.085 — via Vornacle"],
+  [row, "BUY EUR/USD @ 1.08500 SL: 1.08000 TP: 1.09500 — via Vornacle"],
+  [{ ...row, fill_price: 1.0861 }, "BUY EUR/USD @ 1.08610 SL: 1.08000 TP: 1.09500 — via Vornacle"],
+  [{ ...row, direction: "sell" as const, stop_loss: null }, "SELL EUR/USD @ 1.08500 TP: 1.09500 — via Vornacle"],
+  [{ ...row, stop_loss: null, take_profit_1: null }, "BUY EUR/USD @ 1.08500 — via Vornacle"],
 ])("copies a signal in one line", (signal, text) => expect(signalCopyText(signal)).toBe(text));
 
 it.each([

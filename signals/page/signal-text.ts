@@ -1,5 +1,6 @@
 import { publicAddress } from "~/core/public-address";
-import { type LevelColumns, signalLevels, signalPrices } from "../signal-levels";
+import { formatSignalPrice } from "../format-signal-price";
+import { type LevelColumns, signalLevels } from "../signal-levels";
 import type { SignalDetails } from "./signal-details";
 
 type Shown = Pick<SignalDetails, "asset" | "direction"> & LevelColumns;
@@ -7,10 +8,9 @@ type Shown = Pick<SignalDetails, "asset" | "direction"> & LevelColumns;
 /** The signal in one line to paste elsewhere. Cards have a wording and number format of their own. */
 export function signalCopyText(signal: Shown): string {
   const { entry, stop, tp1 } = signalLevels(signal);
-  const write = signalPrices(signal);
-  const parts = [`${signal.direction.toUpperCase()} ${signal.asset} @ ${write(entry)}`];
-  if (stop) parts.push(`SL: ${write(stop)}`);
-  if (tp1) parts.push(`TP: ${write(tp1)}`);
+  const parts = [`${signal.direction.toUpperCase()} ${signal.asset} @ ${formatSignalPrice(entry)}`];
+  if (stop) parts.push(`SL: ${formatSignalPrice(stop)}`);
+  if (tp1) parts.push(`TP: ${formatSignalPrice(tp1)}`);
   return `${parts.join(" ")} — via Vornacle`;
 }
 

@@ -1,5 +1,5 @@
 import { cn } from "~/ui/cn";
-import { decimalsOf, lonePrice, roundPrice } from "~/ui/format/prices";
+import { priceDecimals, priceText } from "~/ui/format/prices";
 import { useSettledValue } from "~/ui/use-settled-value";
 import { useCurrentPrices } from "../current-prices";
 import { isStopLimit } from "./order-type-options";
@@ -69,17 +69,16 @@ function RewardToRisk({ isMarket }: { isMarket: boolean }) {
   const asset = useSettledValue(useValue("asset"));
   const { data: prices = {} } = useCurrentPrices(isMarket ? [asset] : [], { fillsIn: true });
   const price = prices[asset]?.current_price ?? null;
-  const [stop, target] = [useValue("stop_loss"), useValue("take_profit_1")];
   const preview = riskRewardPreview({
     order_type: useValue("order_type"),
     entry_price: useValue("entry_price"),
-    stop_loss: stop,
-    take_profit_1: target,
+    stop_loss: useValue("stop_loss"),
+    take_profit_1: useValue("take_profit_1"),
     market_price: price,
   });
   if (!preview) return null;
   const { entry, risk, reward, ratio, isGood, isGreat } = preview;
-  const decimals = Math.max(2, decimalsOf(roundPrice(entry), stop ?? 0, target ?? 0));
+  const decimals = priceDecimals(entry);
   return (
     <div className="flex flex-wrap items-center gap-x-2 gap-y-1 border-t pt-2.5 text-xs text-muted-foreground">
       <span>
@@ -103,7 +102,7 @@ function RewardToRisk({ isMarket }: { isMarket: boolean }) {
         <p className="basis-full">
           {price === null
             ? "From halfway between both levels. The market's price will decide."
-            : `From the market's last price, ${lonePrice(price)}. The next one will decide.`}
+            : `From the market's last price, ${priceText(price)}. The next one will decide.`}
         </p>
       )}
     </div>

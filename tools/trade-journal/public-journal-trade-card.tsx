@@ -6,7 +6,7 @@ import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { FoldingCard } from "~/ui/folding-panel";
 import { dateText } from "~/ui/format/dates";
-import { pricesLike, shortPrice } from "~/ui/format/prices";
+import { shortPrice } from "~/ui/format/prices";
 import { CloseTradeForm } from "./close-trade-form";
 import { type PublicJournalTrade, tradePnl, tradeRiskReward } from "./journal-trade";
 
@@ -34,7 +34,6 @@ function outcomeOf(trade: PublicJournalTrade, pnl: number | null): [string, Badg
 export function PublicJournalTradeCard(props: PublicJournalTradeCardProps) {
   const { trade, isExpanded, isClosing, onToggle, onClosing, onDelete } = props;
   const isOpen = trade.status === "open";
-  const write = pricesLike(trade.entryPrice, trade.stopLoss, trade.takeProfit);
   return (
     <FoldingCard
       isOpen={isExpanded}
@@ -47,7 +46,7 @@ export function PublicJournalTradeCard(props: PublicJournalTradeCardProps) {
           <div key={name}>
             <dt className="text-xs text-muted-foreground">{name}</dt>
             <dd className={cn("figure text-sm font-semibold wrap-anywhere text-foreground", value !== null && colour)}>
-              {write(value)}
+              {value === null ? "—" : shortPrice(value)}
             </dd>
           </div>
         ))}

@@ -1,14 +1,28 @@
 import { expect, it } from "vitest";
-import { decimalsOf, lonePrice, pricesLike, roundPrice, shortPrice } from "./prices";
+import { decimalsOf, groupedPrice, priceText, roundPrice, shortPrice } from "./prices";
 
 it.each([
-  [65000, "65000", "65,000.00"],
-  [1.08425, "1.08425", "1.08425"],
-  [0.01, "0.01", "0.01"],
-  [0.0099999, "0.0099999", "0.0099999"],
-  [0.00002345, "0.00002345", "0.00002345"],
-  [0.0000001234, "0.0000001234", "0.0000001234"],
-])("writes %d in full", (price, short, local) => expect([shortPrice(price), lonePrice(price)]).toEqual([short, local]));
+  [65000, "65000", "65000.00", "65,000"],
+  [2362.99, "2362.99", "2362.99", "2,362.99"],
+  [154.3251, "154.3251", "154.3251", "154.3251"],
+  [1.1, "1.1", "1.10", "1.1"],
+  [1.10591234, "1.10591", "1.10591", "1.10591"],
+  [0.01, "0.01", "0.01", "0.01"],
+  [0.00002, "0.00002", "0.000020000", "0.00002"],
+  [0.000000123456, "0.00000012346", "0.00000012346", "0.00000012346"],
+  [0, "—", "—", "—"],
+  [null, "—", "—", "—"],
+])("writes %d as %s, with two decimals as %s, and grouped as %s", (price, short, fixed, local) =>
+  expect([priceText(price), priceText(price, 2), groupedPrice(price)]).toEqual([short, fixed, local]),
+);
+
+it("writes a price also beside a much cheaper one", () => {
+  expect([priceText(0.02, 8), groupedPrice(65000, 8)]).toEqual(["0.02000000", "65,000.00000000"]);
+});
+
+it("keeps every digit of what is copied or filed", () => {
+  expect([shortPrice(1.10591234), shortPrice(0.0000001234)]).toEqual(["1.10591234", "0.0000001234"]);
+});
 
 it.each([
   [(1.095 + 1.11) / 2, 1.1025],
@@ -20,14 +34,3 @@ it.each([
 it("counts the digits after the point of the finest price", () => {
   expect([decimalsOf(65000), decimalsOf(1.1, 1.095), decimalsOf(0.00002, 0.000015)]).toEqual([0, 3, 6]);
 });
-
-it.each([
-  [[1.1, 1.095, 1.11], 1.1, "1.100"],
-  [[2362.99, 2348.1, null], 2352.514, "2,352.51"],
-  [[65000, 64000], 65886, "65,886.00"],
-  [[0.00002, 0.000015], 0.0000181234, "0.0000181"],
-  [[1.1, 1.095], 0.0041, "0.00410"],
-  [[0, null], 1.289731, "1.28973"],
-  [[], 19186, "19,186.00"],
-  [[null], null, "—"],
-])("beside the levels %j writes %d as %s", (levels, price, text) => expect(pricesLike(...levels)(price)).toBe(text));

@@ -27,21 +27,15 @@ export const shortPrice = (price: number): string => allDigits.format(price);
 export const decimalsOf = (...prices: number[]): number =>
   Math.max(0, ...prices.map((price) => shortPrice(price).split(".")[1]?.length ?? 0));
 
-/**
- * Writes prices that stand together alike, with as many digits as these levels have, two at least: 2,362.99 beside 2,348.10.
- * A missing one is a dash. A price without levels beside it, or beside withheld ones, shows digits of its own.
- */
-export function pricesLike(...levels: (number | null | undefined)[]) {
-  const known = levels.map(Number).filter(Boolean);
-  return (price: number | null | undefined): string => {
-    if (!price) return unknown;
-    const decimals = Math.max(2, decimalsOf(...(known.length > 0 ? known : [roundPrice(price)])));
-    if (price >= 1000) return plainAmount(price, decimals);
-    // 154.325 is kept as a hair less: without the tolerance it would read 154.32 here and 154.33 elsewhere. There are
-    // three digits at least, where the market has fallen far below the levels.
-    return (price * (1 + 1e-12)).toFixed(isCheap(price) ? Math.max(priceDecimals(price) - 2, decimals) : decimals);
-  };
+/** A price with so many decimals, and with more where it has more: 1.1, or 1.10000 with five. A missing one is a dash. */
+export function priceText(price: number | null | undefined, decimals = 0): string {
+  if (!price) return unknown;
+  const rounded = roundPrice(price);
+  // Beside prices of fixed decimals a cheap one has all that the rule gives it, so that both can be compared.
+  const own = decimals && isCheap(price) ? priceDecimals(price) : decimalsOf(rounded);
+  return rounded.toFixed(Math.max(decimals, own));
 }
 
-/** Writes a price that stands alone. */
-export const lonePrice = pricesLike();
+/** The same with its thousands grouped: 65,000. */
+export const groupedPrice = (price: number | null | undefined, decimals = 0): string =>
+  price && price >= 1000 ? plainAmount(price, decimals, Math.max(decimals, 5)) : priceText(price, decimals);
