@@ -104,7 +104,7 @@ async function winFirstSignal(page: Page) {
   for (const price of [1.1, 1.21]) await tellBackend("price", { symbol: "AUD/NZD", price });
   await page.getByRole("link", { name: "Dashboard" }).first().click();
   await page.getByText("1 closed signal", { exact: true }).waitFor();
-  await page.getByText("100.0%", { exact: true }).waitFor();
+  await page.getByText("100%", { exact: true }).waitFor();
   const closed = page.getByRole("table", { name: "Recent closed signals" });
   await closed.getByRole("row", { name: /AUD\/NZD .*WIN/i }).waitFor();
 }

@@ -65,7 +65,7 @@ it("goes by the backend's clock where the device's is an hour ahead", async () =
 it("shows at what price a stop-limit order begins to wait for its entry", async () => {
   const page = await visitRecord(`/signals/${idOf("signal/benali/NATGAS")}`, { as: "follower" });
   await page.getByText("Stop Trigger").waitFor();
-  await page.getByText("2.729", { exact: true }).waitFor();
+  await page.getByText("2.72900", { exact: true }).waitFor();
 });
 
 it.each(["site", "shellSite"] as const)("survives a reload on the %s", async (site) => {
