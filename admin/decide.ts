@@ -1,6 +1,6 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { anyTable, type Changes } from "~/core/backend/any-table";
-import type { Table, Tables } from "~/core/backend/database.gen";
+import type { Table, Tables, TableThatTakes } from "~/core/backend/database.gen";
 import { missingRight, oneOrNone } from "~/core/backend/rows";
 import { unlessDone } from "~/core/backend/stored-once";
 
@@ -52,7 +52,7 @@ function showIn(client: QueryClient, table: Table, changed: { id: string }) {
  * Where the row stays in its list and can be decided again, hand over the cache's `client`: the next press may come before
  * the list has been read anew, and would be told that somebody else had decided.
  */
-export async function decide<Name extends TableWithId>(
+export async function decide<Name extends TableWithId & TableThatTakes<"update">>(
   table: Name,
   shown: { id: string } & Partial<Tables<Name>>,
   changes: Changes<Name>,
@@ -80,7 +80,7 @@ export async function decide<Name extends TableWithId>(
 }
 
 /** Deletes a row that the member of staff saw. Of two who do it at the same moment the other is told. */
-export async function remove(table: TableWithId, id: string): Promise<void> {
+export async function remove(table: TableWithId & TableThatTakes<"delete">, id: string): Promise<void> {
   const rows = () => anyTable(table);
   const find = () => oneOrNone(rows().select("id").eq("id", id).maybeSingle());
   const deleted = await unlessDone(oneOrNone(rows().delete().eq("id", id).select("id").maybeSingle()), async () =>

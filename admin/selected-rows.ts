@@ -1,4 +1,5 @@
 import { anyTable, type Changes } from "~/core/backend/any-table";
+import type { TableThatTakes } from "~/core/backend/database.gen";
 import { inLots, missingRight } from "~/core/backend/rows";
 import { unlessDone } from "~/core/backend/stored-once";
 import { alreadyDeleted, type TableWithId } from "./decide";
@@ -14,7 +15,7 @@ async function expectSome(table: TableWithId, ids: string[], changed: unknown[])
 }
 
 /** Changes all rows that a member of staff has selected. */
-export async function changeSelected<Name extends TableWithId>(
+export async function changeSelected<Name extends TableWithId & TableThatTakes<"update">>(
   table: Name,
   ids: string[],
   changes: Changes<Name>,
@@ -24,7 +25,7 @@ export async function changeSelected<Name extends TableWithId>(
 }
 
 /** Deletes all rows that a member of staff has selected, and tells how many were still there. */
-export async function deleteSelected(table: TableWithId, ids: string[]): Promise<number> {
+export async function deleteSelected(table: TableWithId & TableThatTakes<"delete">, ids: string[]): Promise<number> {
   const deleted = await unlessDone(
     inLots(ids, (some) => anyTable(table).delete().in("id", some).select("id")),
     async () => ((await stillThere(table, ids)) ? null : ids.map((id) => ({ id }))),

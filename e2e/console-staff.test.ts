@@ -1,6 +1,7 @@
 import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { describe, expect, it } from "vitest";
+import { staffModuleCatalog } from "../admin/shell/staff-modules";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
 import { choose, holdUp } from "./steps";
@@ -90,7 +91,7 @@ it("staff are hired, get what they are granted, and lose the console while they 
   const former = page.getByRole("button", { name: "former-staff@vornacle.test" });
   const switchAccess = async (action: string, done: string) => {
     await former.click();
-    await dialog.getByText(/of 18 modules granted/).waitFor();
+    await dialog.getByText(`of ${staffModuleCatalog.length} modules granted`).waitFor();
     await dialog.getByRole("button", { name: action }).click();
     await page.getByRole("alertdialog").getByRole("button", { name: action }).click();
     await page.getByText(done).waitFor();
@@ -102,9 +103,9 @@ it("staff are hired, get what they are granted, and lose the console while they 
   const save = dialog.getByRole("button", { name: "Save" });
   expect(await save.isDisabled()).toBe(true);
   goOn();
-  await dialog.getByText("1 of 18 modules granted").waitFor();
+  await dialog.getByText(`1 of ${staffModuleCatalog.length} modules granted`).waitFor();
   await dialog.getByRole("switch", { name: "Edit Audit Log" }).click();
-  await dialog.getByText("2 of 18 modules granted").waitFor();
+  await dialog.getByText(`2 of ${staffModuleCatalog.length} modules granted`).waitFor();
   expect(await dialog.getByRole("switch", { name: "View Audit Log" }).isChecked()).toBe(true);
   await save.click();
   await page.getByText("Staff member updated").waitFor();

@@ -1,3 +1,5 @@
+import { mkdirSync } from "node:fs";
+import { join } from "node:path";
 import type { Browser, BrowserContext, Page } from "playwright-core";
 import { afterAll, afterEach, beforeAll, expect, inject } from "vitest";
 import { openBrowser } from "../scripts/chromium";
@@ -39,12 +41,30 @@ interface Traces {
   complaints: string[];
 }
 
+/** What isn't there by then doesn't come any more, also on a busy machine: mostly its name is mistyped. */
+const slowestAnswer = 20_000;
+
 let browser: Browser;
 let traces: Traces = { contexts: [], complaints: [] };
 
 /** Errors that a journey causes on purpose. */
 const expected: RegExp[] = [];
 export const expectComplaint = (text: RegExp) => void expected.push(text);
+
+const pictures = join(import.meta.dirname, "../.cache/failed-journeys");
+
+/** Takes pictures of what the pages of a failed journey show. */
+async function picture({ contexts }: Traces, journey: string): Promise<void> {
+  mkdirSync(pictures, { recursive: true });
+  const name = journey.replace(/\W+/g, "-").slice(0, 80);
+  for (const [at, page] of contexts.flatMap((context) => context.pages()).entries()) {
+    const path = join(pictures, `${name}-${at + 1}.png`);
+    await page.screenshot({ path, timeout: 5000 }).then(
+      () => console.log(`It failed at ${page.url()}: ${path}`),
+      () => console.log(`It failed at ${page.url()}, which is too busy for a picture`),
+    );
+  }
+}
 
 async function end({ contexts, complaints }: Traces): Promise<void> {
   for (const context of contexts) {
@@ -66,9 +86,10 @@ export function useBrowser(): void {
     stopSystem = await startSystem(inject("site"));
     browser = await openBrowser();
   });
-  afterEach(async () => {
+  afterEach(async ({ task }) => {
     const ended = traces;
     traces = { contexts: [], complaints: [] };
+    if (task.result?.state === "fail") await picture(ended, task.name);
     await end(ended).finally(() => expected.splice(0));
   });
   afterAll(async () => {
@@ -100,7 +121,8 @@ async function open(address: string, options: Visit, { contexts, complaints }: T
     reducedMotion: "reduce",
   });
   contexts.push(context);
-  context.setDefaultTimeout(60_000);
+  context.setDefaultTimeout(slowestAnswer);
+  context.setDefaultNavigationTimeout(60_000); // a busy machine opens many pages at once
   await context.addInitScript(readSlowly);
   // A script that expects to be refused something by the pages' policy says nothing of it.
   await context.addInitScript(() =>
@@ -149,6 +171,9 @@ export async function visitAlone(address: string, options: Visit, look: (page: P
   const own: Traces = { contexts: [], complaints: [] };
   try {
     await look(await open(address, options, own));
+  } catch (error) {
+    await picture(own, `${address} ${options.width ?? ""}`);
+    throw error;
   } finally {
     await end(own);
   }

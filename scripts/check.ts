@@ -1,8 +1,9 @@
 import { step } from "./step";
 
-/** Formatting, lint and types, in a few seconds. */
-await Promise.all([
+/** Formatting, lint and types, in a few seconds. What one of them finds hides nothing of the others. */
+const passed = await Promise.all([
   step("Formatting and lint", "@biomejs/biome/bin/biome", ["ci", "--error-on-warnings", "--colors=off"]),
   step("Types", "typescript/bin/tsc", ["--noEmit", "-p", "."]),
   step("Row types", "tsx/dist/cli.mjs", ["scripts/types.ts", "--check"]),
 ]);
+if (passed.includes(false)) process.exit(1);

@@ -1,5 +1,6 @@
 import { spawn } from "node:child_process";
 import { join } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
 import { settingsFrom } from "../backend/server/settings";
 import { startBackendProcess } from "./backend-process";
 import { pageSettings } from "./site/page-settings";
@@ -8,6 +9,7 @@ import { readSiteContent, writeSiteContent } from "./site/site-content";
 /** The whole system with hot reload of the pages. */
 const { backend } = await startBackendProcess();
 const backendUrl = `http://localhost:${settingsFrom(process.env).port}`;
+const port = process.env.SITE_PORT ?? "4400";
 const site = spawn(
   process.execPath,
   [
@@ -16,7 +18,7 @@ const site = spawn(
     "--host",
     "localhost",
     "--port",
-    process.env.SITE_PORT ?? "4400",
+    port,
     "--strictPort",
   ],
   {
@@ -34,3 +36,15 @@ site.once("exit", (code) => {
   backend.kill();
   process.exit(code ?? 0);
 });
+
+// The first page takes a while, since everything is made ready for it. So it is asked for now.
+console.log("Getting the first page ready …");
+const firstPage = (): Promise<Response> =>
+  fetch(`http://localhost:${port}/`).catch(async () => {
+    await wait(200);
+    return firstPage();
+  });
+const { ok, status } = await firstPage();
+console.log(
+  ok ? `Ready: http://localhost:${port}/` : `The first page fails with status ${status}; what it says stands above.`,
+);

@@ -3,8 +3,8 @@ import { join } from "node:path";
 
 const packages = join(import.meta.dirname, "../node_modules");
 
-/** Runs a tool of an installed package. Its output appears only when it fails, which ends the whole run. */
-export async function step(name: string, tool: string, args: string[]): Promise<void> {
+/** Runs a tool of an installed package, and says whether it passed. Its output appears only when it fails. */
+export async function step(name: string, tool: string, args: string[]): Promise<boolean> {
   const began = Date.now();
   const run = spawn(process.execPath, [join(packages, tool), ...args], { stdio: ["ignore", "pipe", "pipe"] });
   const output: Buffer[] = [];
@@ -12,10 +12,7 @@ export async function step(name: string, tool: string, args: string[]): Promise<
   run.stderr.on("data", (part) => output.push(part));
   const status = await new Promise((resolve) => run.once("close", resolve));
   const seconds = ((Date.now() - began) / 1000).toFixed(1);
-  if (status === 0) {
-    console.log(`✓ ${name} (${seconds} s)`);
-    return;
-  }
-  console.error(`✗ ${name}\n${Buffer.concat(output)}`);
-  process.exit(1);
+  if (status === 0) console.log(`✓ ${name} (${seconds} s)`);
+  else console.error(`✗ ${name}\n${Buffer.concat(output)}`);
+  return status === 0;
 }

@@ -1,23 +1,31 @@
-/** What a limited member of staff can be granted, in the order in which grants are listed. */
-export const staffModuleCatalog = [
-  { module: "dashboard", label: "Dashboard", description: "Admin overview metrics" },
-  { module: "analytics", label: "Analytics", description: "Platform analytics + reports" },
-  { module: "users", label: "Users", description: "View, ban, suspend platform users" },
-  { module: "roles", label: "Roles", description: "Assign user roles" },
-  { module: "applications", label: "Applications", description: "Provider applications" },
-  { module: "kyc", label: "KYC", description: "KYC submissions + verification" },
-  { module: "content", label: "Content", description: "Forum + feed content management" },
-  { module: "moderation", label: "Moderation", description: "Moderation queue + actions" },
-  { module: "appeals", label: "Appeals", description: "Ban + content appeals" },
-  { module: "announcements", label: "Announcements", description: "Platform-wide announcements" },
-  { module: "payments", label: "Payments", description: "Payment processing + history" },
-  { module: "transactions", label: "Transactions", description: "Transaction monitoring" },
-  { module: "payouts", label: "Payouts", description: "Provider payout requests" },
-  { module: "campaigns", label: "Campaigns", description: "Marketing campaigns + A/B tests" },
-  { module: "live_chat", label: "Live Chat", description: "Live chat moderation" },
-  { module: "reports", label: "Reports", description: "User-submitted reports" },
-  { module: "audit", label: "Audit Log", description: "View all admin actions" },
-  { module: "settings", label: "Settings", description: "Platform-wide settings" },
-] as const;
+import type { StaffModule } from "~/core/backend/database.gen";
 
-export type StaffModuleKey = (typeof staffModuleCatalog)[number]["module"];
+export type StaffModuleKey = StaffModule;
+
+const words: Record<StaffModuleKey, [label: string, description: string]> = {
+  dashboard: ["Dashboard", "Admin overview metrics"],
+  analytics: ["Analytics", "Platform analytics + reports"],
+  users: ["Users", "View, ban, suspend platform users"],
+  roles: ["Roles", "Assign user roles"],
+  applications: ["Applications", "Provider applications"],
+  kyc: ["KYC", "KYC submissions + verification"],
+  content: ["Content", "Forum + feed content management"],
+  moderation: ["Moderation", "Moderation queue + actions"],
+  appeals: ["Appeals", "Ban + content appeals"],
+  announcements: ["Announcements", "Platform-wide announcements"],
+  payments: ["Payments", "Payment processing + history"],
+  transactions: ["Transactions", "Transaction monitoring"],
+  payouts: ["Payouts", "Provider payout requests"],
+  campaigns: ["Campaigns", "Marketing campaigns + A/B tests"],
+  live_chat: ["Live Chat", "Live chat moderation"],
+  reports: ["Reports", "User-submitted reports"],
+  audit: ["Audit Log", "View all admin actions"],
+  settings: ["Settings", "Platform-wide settings"],
+};
+
+/** What a limited member of staff can be granted, in the order in which grants are listed. */
+export const staffModuleCatalog = Object.entries(words).map(([module, [label, description]]) => ({
+  module: module as StaffModuleKey,
+  label,
+  description,
+}));

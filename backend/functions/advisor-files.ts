@@ -38,7 +38,7 @@ int VornacleGet(string address, string key)
 }
 `;
 
-/** Short stand-ins for the advisor's source files, which the hosted service has in full. */
+/** Short versions of the advisor's source files, which only try the connection. */
 export const advisorFiles = (address: string, key: string): Record<string, string> => ({
   "Vornacle_Copier.mq5": copier(address, key),
   "Vornacle_JSON.mqh": jsonHelper,

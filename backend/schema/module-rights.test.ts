@@ -142,7 +142,7 @@ async function reach(module: string | null) {
 it("gives a member with one grant nothing that belongs to the other modules", async () => {
   const without = await reach(null);
   const found: typeof rights = {};
-  for (const module of Object.keys(rights)) {
+  for (const { module } of await rows("select unnest(enum_range(null::staff_module))::text as module")) {
     const held = await reach(module);
     const gained = (kind: "reads" | "writes") => {
       const names = tables.map(({ name }) => name).filter((name) => held[kind].get(name) !== without[kind].get(name));

@@ -47,7 +47,8 @@ describe("accounts", () => {
       const caller = { role: "authenticated", claims: { sub: id } } as const;
       return (await db.as(caller, (sql) => sql("select module from get_my_module_access()"))).map((row) => row.module);
     };
-    expect(await access(sampleIds.users.seniorAdmin)).toHaveLength(18);
+    const all = await db.service((sql) => sql("select unnest(enum_range(null::staff_module))"));
+    expect(await access(sampleIds.users.seniorAdmin)).toHaveLength(all.length);
     expect(await access(sampleIds.users.kycViewer)).toEqual(["kyc"]);
     expect(await access(sampleIds.users.formerStaff)).toEqual([]);
   });

@@ -1,6 +1,6 @@
 import { resolve } from "node:path";
 
-/** What the stand-in can be told from outside. Everything has a default, so that one command starts it. */
+/** What the backend can be told from outside. Everything has a default, so that one command starts it. */
 export interface Settings {
   port: number;
   /** Folder of the data, or "memory" to keep nothing. */

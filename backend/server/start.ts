@@ -65,7 +65,7 @@ const routes: [prefix: string, handler: Handler][] = [
   ["/_dev/", dev],
 ];
 
-/** Starts the whole stand-in of the hosted service in this process. Port 0 takes a free one. */
+/** Starts the whole backend service in this process. Port 0 takes a free one. */
 export async function startBackend(settings: Settings, prepared?: Database): Promise<RunningBackend> {
   const inMemory = settings.dataDir === "memory";
   if (!inMemory) closeDataFolder(settings.dataDir);

@@ -1,7 +1,7 @@
 import { FunctionsClient } from "@supabase/functions-js";
-import { PostgrestClient } from "@supabase/postgrest-js";
+import { PostgrestClient, type PostgrestQueryBuilder } from "@supabase/postgrest-js";
 import { backendUrl } from "~/core/settings";
-import type { Database } from "./database.gen";
+import type { Database, Table } from "./database.gen";
 import { partingFetch, signedFetch } from "./signed-fetch";
 
 /**
@@ -17,13 +17,25 @@ class BackendClient extends PostgrestClient<Database> {
   }
 }
 
-let client: BackendClient | undefined;
+type Public = Database["public"];
+
+type Rows<Name extends Table> = PostgrestQueryBuilder<Record<never, never>, Public, Public["Tables"][Name], Name>;
+
+/** What no row rule allows is missing, since the service would refuse it in silence. */
+export interface Backend extends Omit<BackendClient, "from"> {
+  from<Name extends Table>(table: Name): Omit<Rows<Name>, Public["Tables"][Name]["Refused"]>;
+  from<Name extends keyof Public["Views"]>(
+    view: Name,
+  ): PostgrestQueryBuilder<Record<never, never>, Public, Public["Views"][Name], Name>;
+}
+
+let client: Backend | undefined;
 
 /** The page's one backend client, made at its first use. Call it in effects and handlers only, never while rendering. */
-export function getBackendClient(): BackendClient {
+export function getBackendClient(): Backend {
   client ??= new BackendClient();
   return client;
 }
 
 /** For the last write of a page that goes away, see `partingFetch`. Make it in the moment in which that is known. */
-export const partingClient = (): BackendClient => new BackendClient(partingFetch());
+export const partingClient = (): Backend => new BackendClient(partingFetch());

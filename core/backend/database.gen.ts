@@ -31,6 +31,7 @@ ctr?: number | null;
 Relationships: [{ foreignKeyName: "ab_test_variants_test_id_fkey"; columns: ["test_id"];
       isOneToOne: false; referencedRelation: "ab_tests";
       referencedColumns: ["id"] }];
+Refused: "delete" | "update";
 };
 ab_tests: {
 Row: {
@@ -64,6 +65,7 @@ created_by?: string | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: never;
 };
 account_manager_assignments: {
 Row: {
@@ -105,6 +107,7 @@ updated_at?: string;
 Relationships: [{ foreignKeyName: "account_manager_assignments_elite_user_id_fkey"; columns: ["elite_user_id"];
       isOneToOne: true; referencedRelation: "profiles";
       referencedColumns: ["user_id"] }];
+Refused: never;
 };
 alert_events: {
 Row: {
@@ -157,6 +160,7 @@ Relationships: [{ foreignKeyName: "alert_events_provider_id_fkey"; columns: ["pr
       referencedColumns: ["id"] }, { foreignKeyName: "alert_events_signal_id_fkey"; columns: ["signal_id"];
       isOneToOne: false; referencedRelation: "signals";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 alerts_to_send: {
 Row: {
@@ -186,6 +190,7 @@ try_at?: string;
 Relationships: [{ foreignKeyName: "alerts_to_send_event_id_fkey"; columns: ["event_id"];
       isOneToOne: false; referencedRelation: "alert_events";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 announcement_categories: {
 Row: {
@@ -213,6 +218,7 @@ sort_order?: number;
 updated_at?: string;
 };
 Relationships: [];
+Refused: never;
 };
 announcement_reads: {
 Row: {
@@ -233,6 +239,7 @@ read_at?: string;
 Relationships: [{ foreignKeyName: "announcement_reads_announcement_id_fkey"; columns: ["announcement_id"];
       isOneToOne: false; referencedRelation: "announcements";
       referencedColumns: ["id"] }];
+Refused: "delete";
 };
 announcements: {
 Row: {
@@ -272,6 +279,7 @@ created_at?: string;
 updated_at?: string;
 };
 Relationships: [];
+Refused: never;
 };
 application_status_history: {
 Row: {
@@ -304,6 +312,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "application_status_history_application_id_fkey"; columns: ["application_id"];
       isOneToOne: false; referencedRelation: "provider_applications";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 audit_log: {
 Row: {
@@ -343,6 +352,7 @@ metadata?: Json | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "update";
 };
 ban_appeals: {
 Row: {
@@ -376,6 +386,7 @@ reviewed_at?: string | null;
 Relationships: [{ foreignKeyName: "ban_appeals_ban_id_fkey"; columns: ["ban_id"];
       isOneToOne: false; referencedRelation: "user_bans";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "upsert";
 };
 blog_post_views: {
 Row: {
@@ -402,6 +413,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "blog_post_views_post_id_fkey"; columns: ["post_id"];
       isOneToOne: false; referencedRelation: "blog_posts";
       referencedColumns: ["id"] }];
+Refused: "delete" | "update";
 };
 blog_posts: {
 Row: {
@@ -468,6 +480,7 @@ created_at?: string;
 updated_at?: string;
 };
 Relationships: [];
+Refused: never;
 };
 bookmarks: {
 Row: {
@@ -496,6 +509,7 @@ Relationships: [{ foreignKeyName: "bookmarks_provider_id_fkey"; columns: ["provi
       referencedColumns: ["id"] }, { foreignKeyName: "bookmarks_signal_id_fkey"; columns: ["signal_id"];
       isOneToOne: false; referencedRelation: "signals";
       referencedColumns: ["id"] }];
+Refused: "update";
 };
 campaign_events: {
 Row: {
@@ -533,6 +547,7 @@ Relationships: [{ foreignKeyName: "campaign_events_campaign_id_fkey"; columns: [
       referencedColumns: ["id"] }, { foreignKeyName: "campaign_events_variant_id_fkey"; columns: ["variant_id"];
       isOneToOne: false; referencedRelation: "ab_test_variants";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 campaigns: {
 Row: {
@@ -590,6 +605,7 @@ created_at?: string;
 updated_at?: string;
 };
 Relationships: [];
+Refused: never;
 };
 chat_group_members: {
 Row: {
@@ -615,6 +631,7 @@ last_read_at?: string | null;
 Relationships: [{ foreignKeyName: "chat_group_members_group_id_fkey"; columns: ["group_id"];
       isOneToOne: false; referencedRelation: "chat_groups";
       referencedColumns: ["id"] }];
+Refused: "insert" | "upsert";
 };
 chat_group_message_reactions: {
 Row: {
@@ -641,6 +658,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "chat_group_message_reactions_message_id_fkey"; columns: ["message_id"];
       isOneToOne: false; referencedRelation: "chat_group_messages";
       referencedColumns: ["id"] }];
+Refused: "update";
 };
 chat_group_messages: {
 Row: {
@@ -688,6 +706,7 @@ Relationships: [{ foreignKeyName: "chat_group_messages_group_id_fkey"; columns: 
       referencedColumns: ["id"] }, { foreignKeyName: "chat_group_messages_signal_id_fkey"; columns: ["signal_id"];
       isOneToOne: false; referencedRelation: "signals";
       referencedColumns: ["id"] }];
+Refused: "delete";
 };
 chat_groups: {
 Row: {
@@ -723,6 +742,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "chat_groups_provider_id_fkey"; columns: ["provider_id"];
       isOneToOne: false; referencedRelation: "providers";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 community_read_receipts: {
 Row: {
@@ -747,6 +767,7 @@ last_read_at?: string | null;
 muted_until?: string | null;
 };
 Relationships: [];
+Refused: "delete";
 };
 content_appeals: {
 Row: {
@@ -794,6 +815,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "content_appeals_moderation_item_id_fkey"; columns: ["moderation_item_id"];
       isOneToOne: false; referencedRelation: "moderation_queue";
       referencedColumns: ["id"] }];
+Refused: "delete";
 };
 content_protection_events: {
 Row: {
@@ -818,6 +840,7 @@ page_type?: string | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 content_reports: {
 Row: {
@@ -848,6 +871,7 @@ status?: string;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 copied_signals: {
 Row: {
@@ -885,6 +909,7 @@ Relationships: [{ foreignKeyName: "copied_signals_provider_id_fkey"; columns: ["
       referencedColumns: ["id"] }, { foreignKeyName: "copied_signals_signal_id_fkey"; columns: ["signal_id"];
       isOneToOne: false; referencedRelation: "signals";
       referencedColumns: ["id"] }];
+Refused: "update";
 };
 crypto_payments: {
 Row: {
@@ -938,6 +963,7 @@ Relationships: [{ foreignKeyName: "crypto_payments_provider_id_fkey"; columns: [
       referencedColumns: ["id"] }, { foreignKeyName: "crypto_payments_user_id_fkey"; columns: ["user_id"];
       isOneToOne: false; referencedRelation: "profiles";
       referencedColumns: ["user_id"] }];
+Refused: "delete";
 };
 direct_messages: {
 Row: {
@@ -988,6 +1014,7 @@ deleted_at?: string | null;
 Relationships: [{ foreignKeyName: "direct_messages_reply_to_id_fkey"; columns: ["reply_to_id"];
       isOneToOne: false; referencedRelation: "direct_messages";
       referencedColumns: ["id"] }];
+Refused: "delete";
 };
 discount_codes: {
 Row: {
@@ -1038,6 +1065,7 @@ updated_at?: string;
 Relationships: [{ foreignKeyName: "discount_codes_campaign_id_fkey"; columns: ["campaign_id"];
       isOneToOne: false; referencedRelation: "campaigns";
       referencedColumns: ["id"] }];
+Refused: "delete";
 };
 dm_blocks: {
 Row: {
@@ -1059,6 +1087,7 @@ blocked_id?: string;
 created_at?: string;
 };
 Relationships: [];
+Refused: "update";
 };
 ea_account_snapshots: {
 Row: {
@@ -1110,6 +1139,7 @@ open_positions_count?: number;
 snapshot_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 ea_api_keys: {
 Row: {
@@ -1146,6 +1176,7 @@ last_used_at?: string | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 ea_trade_commands: {
 Row: {
@@ -1216,6 +1247,7 @@ Relationships: [{ foreignKeyName: "ea_trade_commands_provider_id_fkey"; columns:
       referencedColumns: ["id"] }, { foreignKeyName: "ea_trade_commands_signal_id_fkey"; columns: ["signal_id"];
       isOneToOne: false; referencedRelation: "signals";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 email_queue: {
 Row: {
@@ -1255,6 +1287,7 @@ sent_at?: string | null;
 household?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 email_subscribers: {
 Row: {
@@ -1276,6 +1309,7 @@ source?: string | null;
 is_verified?: boolean;
 };
 Relationships: [];
+Refused: "delete";
 };
 email_unsubscribes: {
 Row: {
@@ -1297,6 +1331,7 @@ list?: "alerts" | "newsletter";
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 evaluation_cycles: {
 Row: {
@@ -1342,6 +1377,7 @@ source_failures?: number | null;
 execution_ms?: number | null;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 fcm_device_tokens: {
 Row: {
@@ -1366,6 +1402,7 @@ device_model?: string | null;
 last_seen_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 feed_comments: {
 Row: {
@@ -1392,6 +1429,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "feed_comments_post_id_fkey"; columns: ["post_id"];
       isOneToOne: false; referencedRelation: "feed_posts";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 feed_posts: {
 Row: {
@@ -1427,6 +1465,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "feed_posts_user_id_fkey"; columns: ["user_id"];
       isOneToOne: false; referencedRelation: "profiles";
       referencedColumns: ["user_id"] }];
+Refused: "insert" | "update" | "upsert";
 };
 feed_preferences: {
 Row: {
@@ -1460,6 +1499,7 @@ personalized_recs?: boolean | null;
 updated_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 feedback_submissions: {
 Row: {
@@ -1484,6 +1524,7 @@ comment?: string | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "update";
 };
 follower_risk_settings: {
 Row: {
@@ -1517,6 +1558,7 @@ default_stop_loss?: number | null;
 default_take_profit?: number | null;
 };
 Relationships: [];
+Refused: "delete";
 };
 forum_bookmarks: {
 Row: {
@@ -1540,6 +1582,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "forum_bookmarks_topic_id_fkey"; columns: ["topic_id"];
       isOneToOne: false; referencedRelation: "forum_topics";
       referencedColumns: ["id"] }];
+Refused: "update";
 };
 forum_categories: {
 Row: {
@@ -1587,6 +1630,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "forum_categories_provider_id_fkey"; columns: ["provider_id"];
       isOneToOne: false; referencedRelation: "providers";
       referencedColumns: ["id"] }];
+Refused: "delete" | "update";
 };
 forum_post_bookmarks: {
 Row: {
@@ -1608,6 +1652,7 @@ post_id?: string;
 created_at?: string;
 };
 Relationships: [];
+Refused: "update";
 };
 forum_posts: {
 Row: {
@@ -1647,6 +1692,7 @@ Relationships: [{ foreignKeyName: "forum_posts_signal_id_fkey"; columns: ["signa
       referencedColumns: ["id"] }, { foreignKeyName: "forum_posts_user_id_fkey"; columns: ["user_id"];
       isOneToOne: false; referencedRelation: "profiles";
       referencedColumns: ["user_id"] }];
+Refused: "delete" | "update";
 };
 forum_topics: {
 Row: {
@@ -1684,6 +1730,7 @@ Relationships: [{ foreignKeyName: "forum_topics_category_id_fkey"; columns: ["ca
       referencedColumns: ["id"] }, { foreignKeyName: "forum_topics_user_id_fkey"; columns: ["user_id"];
       isOneToOne: false; referencedRelation: "profiles";
       referencedColumns: ["user_id"] }];
+Refused: never;
 };
 fraud_alerts: {
 Row: {
@@ -1711,6 +1758,7 @@ resolved_at?: string | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "upsert";
 };
 integration_configs: {
 Row: {
@@ -1741,6 +1789,7 @@ connected_at?: string | null;
 connected_by?: string | null;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "upsert";
 };
 kyc_submissions: {
 Row: {
@@ -1795,6 +1844,7 @@ rejection_reason?: string | null;
 updated_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 live_chat_messages: {
 Row: {
@@ -1824,6 +1874,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "live_chat_messages_transfer_id_fkey"; columns: ["transfer_id"];
       isOneToOne: false; referencedRelation: "support_transfer_requests";
       referencedColumns: ["id"] }];
+Refused: "delete" | "update";
 };
 live_prices: {
 Row: {
@@ -1851,6 +1902,7 @@ low?: number | null;
 received_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 live_streams: {
 Row: {
@@ -1907,6 +1959,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "live_streams_provider_id_fkey"; columns: ["provider_id"];
       isOneToOne: false; referencedRelation: "providers";
       referencedColumns: ["id"] }];
+Refused: never;
 };
 message_reactions: {
 Row: {
@@ -1933,6 +1986,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "message_reactions_message_id_fkey"; columns: ["message_id"];
       isOneToOne: false; referencedRelation: "direct_messages";
       referencedColumns: ["id"] }];
+Refused: "update";
 };
 message_reports: {
 Row: {
@@ -1960,6 +2014,7 @@ reason?: string;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "update";
 };
 moderation_queue: {
 Row: {
@@ -2011,6 +2066,7 @@ reviewed_at?: string | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 myfxbook_verdicts: {
 Row: {
@@ -2032,6 +2088,7 @@ verdict?: Json;
 checked_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 notification_preferences: {
 Row: {
@@ -2140,6 +2197,7 @@ priority_break_even_in_app?: boolean;
 priority_break_even_push?: boolean;
 };
 Relationships: [];
+Refused: "delete";
 };
 notifications: {
 Row: {
@@ -2173,6 +2231,7 @@ about?: string[];
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "update";
 };
 payment_disputes: {
 Row: {
@@ -2197,6 +2256,7 @@ priority?: string;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 payment_gateways: {
 Row: {
@@ -2233,6 +2293,7 @@ supported_cryptos?: string[] | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 payment_recovery: {
 Row: {
@@ -2277,6 +2338,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "payment_recovery_payment_id_fkey"; columns: ["payment_id"];
       isOneToOne: true; referencedRelation: "payment_transactions";
       referencedColumns: ["payment_id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 payment_refunds: {
 Row: {
@@ -2303,6 +2365,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "payment_refunds_request_id_fkey"; columns: ["request_id"];
       isOneToOne: true; referencedRelation: "refund_requests";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 payment_settings: {
 Row: {
@@ -2321,6 +2384,7 @@ setting_value?: string;
 updated_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 payment_transactions: {
 Row: {
@@ -2376,6 +2440,7 @@ is_settled?: boolean;
 updated_at?: string | null;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "upsert";
 };
 payout_requests: {
 Row: {
@@ -2408,6 +2473,7 @@ processed_at?: string | null;
 Relationships: [{ foreignKeyName: "payout_requests_user_id_fkey"; columns: ["user_id"];
       isOneToOne: false; referencedRelation: "profiles";
       referencedColumns: ["user_id"] }];
+Refused: "delete";
 };
 platform_configs: {
 Row: {
@@ -2429,6 +2495,7 @@ value?: number;
 description?: string | null;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 platform_settings: {
 Row: {
@@ -2450,6 +2517,7 @@ updated_at?: string;
 updated_by?: string | null;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "upsert";
 };
 price_alerts: {
 Row: {
@@ -2478,6 +2546,7 @@ Update: {
 is_enabled?: boolean;
 };
 Relationships: [];
+Refused: never;
 };
 profiles: {
 Row: {
@@ -2553,6 +2622,7 @@ subscription_expiry?: string | null;
 updated_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 provider_applications: {
 Row: {
@@ -2618,6 +2688,7 @@ admin_message?: string | null;
 updated_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 provider_broadcasts: {
 Row: {
@@ -2652,6 +2723,7 @@ Relationships: [{ foreignKeyName: "provider_broadcasts_provider_id_fkey"; column
       referencedColumns: ["id"] }, { foreignKeyName: "provider_broadcasts_signal_id_fkey"; columns: ["signal_id"];
       isOneToOne: false; referencedRelation: "signals";
       referencedColumns: ["id"] }];
+Refused: "delete" | "update";
 };
 provider_earnings: {
 Row: {
@@ -2681,6 +2753,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "provider_earnings_provider_id_fkey"; columns: ["provider_id"];
       isOneToOne: false; referencedRelation: "providers";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 provider_followers: {
 Row: {
@@ -2704,6 +2777,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "provider_followers_provider_id_fkey"; columns: ["provider_id"];
       isOneToOne: false; referencedRelation: "providers";
       referencedColumns: ["id"] }];
+Refused: "update";
 };
 provider_reports: {
 Row: {
@@ -2746,6 +2820,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "provider_reports_provider_id_fkey"; columns: ["provider_id"];
       isOneToOne: false; referencedRelation: "providers";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "upsert";
 };
 provider_subscription_payments: {
 Row: {
@@ -2798,6 +2873,7 @@ Relationships: [{ foreignKeyName: "provider_subscription_payments_provider_id_fk
       referencedColumns: ["id"] }, { foreignKeyName: "provider_subscription_payments_user_id_fkey"; columns: ["user_id"];
       isOneToOne: false; referencedRelation: "profiles";
       referencedColumns: ["user_id"] }];
+Refused: "delete" | "insert" | "upsert";
 };
 provider_subscriptions: {
 Row: {
@@ -2826,6 +2902,7 @@ status?: string;
 Relationships: [{ foreignKeyName: "provider_subscriptions_provider_id_fkey"; columns: ["provider_id"];
       isOneToOne: false; referencedRelation: "providers";
       referencedColumns: ["id"] }];
+Refused: "delete";
 };
 provider_tutorials: {
 Row: {
@@ -2868,6 +2945,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "provider_tutorials_provider_id_fkey"; columns: ["provider_id"];
       isOneToOne: false; referencedRelation: "providers";
       referencedColumns: ["id"] }];
+Refused: never;
 };
 provider_violations: {
 Row: {
@@ -2905,6 +2983,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "provider_violations_provider_id_fkey"; columns: ["provider_id"];
       isOneToOne: false; referencedRelation: "providers";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "upsert";
 };
 providers: {
 Row: {
@@ -2985,6 +3064,7 @@ subscription_currency?: string | null;
 free_signals_enabled?: boolean | null;
 };
 Relationships: [];
+Refused: "delete";
 };
 public_api_key_secrets: {
 Row: {
@@ -3008,6 +3088,7 @@ window_requests?: number;
 Relationships: [{ foreignKeyName: "public_api_key_secrets_key_id_fkey"; columns: ["key_id"];
       isOneToOne: true; referencedRelation: "public_api_keys";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 public_api_keys: {
 Row: {
@@ -3040,6 +3121,7 @@ Update: {
 is_active?: boolean;
 };
 Relationships: [];
+Refused: "insert" | "upsert";
 };
 push_subscriptions: {
 Row: {
@@ -3064,6 +3146,7 @@ auth?: string;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 referral_programs: {
 Row: {
@@ -3109,6 +3192,7 @@ is_active?: boolean;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 referrals: {
 Row: {
@@ -3144,6 +3228,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "referrals_program_id_fkey"; columns: ["program_id"];
       isOneToOne: false; referencedRelation: "referral_programs";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 refund_requests: {
 Row: {
@@ -3196,6 +3281,7 @@ payout_tx_hash?: string | null;
 Relationships: [{ foreignKeyName: "refund_requests_payment_id_fkey"; columns: ["payment_id"];
       isOneToOne: false; referencedRelation: "crypto_payments";
       referencedColumns: ["id"] }];
+Refused: "delete";
 };
 reports: {
 Row: {
@@ -3226,6 +3312,7 @@ details?: string | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "update";
 };
 settings_change_history: {
 Row: {
@@ -3253,6 +3340,7 @@ changed_by?: string | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 signal_alert_preferences: {
 Row: {
@@ -3292,6 +3380,7 @@ custom_filters?: Json | null;
 updated_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 signal_alerts: {
 Row: {
@@ -3325,6 +3414,7 @@ clicked_at?: string | null;
 Relationships: [{ foreignKeyName: "signal_alerts_signal_id_fkey"; columns: ["signal_id"];
       isOneToOne: false; referencedRelation: "signals";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "upsert";
 };
 signal_card_experiment_assignments: {
 Row: {
@@ -3349,6 +3439,7 @@ device_type?: string | null;
 assigned_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 signal_card_experiment_events: {
 Row: {
@@ -3372,6 +3463,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "signal_card_experiment_events_assignment_id_fkey"; columns: ["assignment_id"];
       isOneToOne: false; referencedRelation: "signal_card_experiment_assignments";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 signal_dispatch_failures: {
 Row: {
@@ -3401,6 +3493,7 @@ replayed_by?: string | null;
 Relationships: [{ foreignKeyName: "signal_dispatch_failures_signal_id_fkey"; columns: ["signal_id"];
       isOneToOne: false; referencedRelation: "signals";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "upsert";
 };
 signal_engagement_audit: {
 Row: {
@@ -3421,6 +3514,7 @@ anomaly_flag?: boolean;
 Relationships: [{ foreignKeyName: "signal_engagement_audit_signal_id_fkey"; columns: ["signal_id"];
       isOneToOne: true; referencedRelation: "signals";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 signal_status_log: {
 Row: {
@@ -3459,6 +3553,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "signal_status_log_signal_id_fkey"; columns: ["signal_id"];
       isOneToOne: false; referencedRelation: "signals";
       referencedColumns: ["id"] }];
+Refused: "delete" | "update";
 };
 signals: {
 Row: {
@@ -3575,6 +3670,7 @@ created_at?: string;
 Relationships: [{ foreignKeyName: "signals_provider_id_fkey"; columns: ["provider_id"];
       isOneToOne: false; referencedRelation: "providers";
       referencedColumns: ["id"] }];
+Refused: never;
 };
 staff_members: {
 Row: {
@@ -3608,6 +3704,7 @@ hired_at?: string;
 updated_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 staff_permissions: {
 Row: {
@@ -3634,6 +3731,7 @@ can_delete?: boolean;
 Relationships: [{ foreignKeyName: "staff_permissions_staff_id_fkey"; columns: ["staff_id"];
       isOneToOne: false; referencedRelation: "staff_members";
       referencedColumns: ["id"] }];
+Refused: never;
 };
 support_tickets: {
 Row: {
@@ -3664,6 +3762,7 @@ message?: string;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "update";
 };
 support_transfer_requests: {
 Row: {
@@ -3703,6 +3802,7 @@ resolved_at?: string | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "upsert";
 };
 system_alerts: {
 Row: {
@@ -3742,6 +3842,7 @@ resolution_notes?: string | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "upsert";
 };
 system_analytics: {
 Row: {
@@ -3772,6 +3873,7 @@ user_id?: string | null;
 created_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 testimonials: {
 Row: {
@@ -3803,6 +3905,7 @@ is_approved?: boolean;
 updated_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 trade_journal: {
 Row: {
@@ -3899,6 +4002,7 @@ created_at?: string;
 updated_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 user_bans: {
 Row: {
@@ -3925,6 +4029,7 @@ Update: {
 is_active?: boolean;
 };
 Relationships: [];
+Refused: "delete";
 };
 user_preferences: {
 Row: {
@@ -3952,6 +4057,7 @@ onboarding_completed?: boolean;
 updated_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 user_roles: {
 Row: {
@@ -3967,6 +4073,7 @@ user_id?: string;
 role?: "follower" | "provider" | "admin" | "moderator" | "user";
 };
 Relationships: [];
+Refused: "update";
 };
 weekly_email_drafts: {
 Row: {
@@ -4019,6 +4126,7 @@ updated_at?: string;
 Relationships: [{ foreignKeyName: "weekly_email_drafts_provider_id_fkey"; columns: ["provider_id"];
       isOneToOne: false; referencedRelation: "providers";
       referencedColumns: ["id"] }];
+Refused: "delete" | "insert" | "upsert";
 };
 workflow_settings: {
 Row: {
@@ -4040,6 +4148,7 @@ config?: Json;
 updated_at?: string;
 };
 Relationships: [];
+Refused: "delete";
 };
 };
 Views: {
@@ -4110,9 +4219,13 @@ Enums: { [_ in never]: never };
 CompositeTypes: { [_ in never]: never };
 };
 };
+/** What staff can be given rights for. */
+export type StaffModule = "dashboard" | "analytics" | "users" | "roles" | "applications" | "kyc" | "content" | "moderation" | "appeals" | "announcements" | "payments" | "transactions" | "payouts" | "campaigns" | "live_chat" | "reports" | "audit" | "settings";
 type Public = Database["public"];
 export type Table = keyof Public["Tables"];
 /** A row as the pages read it. */
 export type Tables<Name extends keyof (Public["Tables"] & Public["Views"])> = (Public["Tables"] & Public["Views"])[Name]["Row"];
+/** Tables whose row rules let people do this with a row. */
+export type TableThatTakes<Method extends string> = { [Name in Table]: Method extends Public["Tables"][Name]["Refused"] ? never : Name }[Table];
 export type TablesInsert<Name extends Table> = Public["Tables"][Name]["Insert"];
 export type TablesUpdate<Name extends Table> = Public["Tables"][Name]["Update"];

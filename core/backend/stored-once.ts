@@ -1,6 +1,6 @@
 import { newId } from "../new-id";
 import { anyTable } from "./any-table";
-import type { Table, Tables, TablesInsert } from "./database.gen";
+import type { Table, Tables, TablesInsert, TableThatTakes } from "./database.gen";
 import { oneOrNone, rowsOf, savedRow } from "./rows";
 
 type Request<T> = Parameters<typeof oneOrNone<T>>[0];
@@ -49,7 +49,7 @@ function triedAs(name: Table, typed: object) {
  * Adds a row whose double would cost somebody something. Whoever tries again after an answer got lost, with the same
  * words, gets the row of the first try. Where the row holds more than was typed, such as the time, `typed` is compared.
  */
-export async function insertOnce<Name extends Table>(
+export async function insertOnce<Name extends TableThatTakes<"insert">>(
   name: Name,
   row: TablesInsert<Name>,
   typed: object = row,
@@ -66,7 +66,10 @@ export async function insertOnce<Name extends Table>(
 }
 
 /** The same for a row that only others may read. A second try finds out whether the first had arrived. */
-export async function handInOnce<Name extends Table>(name: Name, row: TablesInsert<Name>): Promise<void> {
+export async function handInOnce<Name extends TableThatTakes<"insert">>(
+  name: Name,
+  row: TablesInsert<Name>,
+): Promise<void> {
   const { id, settle } = triedAs(name, row);
   const insert = () =>
     rowsOf(anyTable(name).insert({ ...row, id })).catch((error) => {

@@ -327,7 +327,11 @@ describe("callers and procedures", () => {
 
   it.each<[name: string, args: object, expected: object]>([
     ["check_username_availability", { proposed: "Admin" }, { status: 200, data: "reserved" }],
-    ["get_my_module_access", {}, { status: 200, data: { length: 18 } }],
+    [
+      "get_my_module_access",
+      {},
+      { status: 200, data: expect.arrayContaining([expect.objectContaining({ module: "kyc" })]) },
+    ],
     ["signal_current_prices", { p_symbols: ['no, "such'] }, { status: 200, data: [] }],
     [
       "log_analytics_event",
