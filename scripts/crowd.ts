@@ -54,13 +54,17 @@ async function fill(table: string, rows: unknown[], atOnce = 5000): Promise<void
   }
 }
 
-/** Sends as much as the socket takes, for so many seconds. */
-async function flood(seconds: number, frame: (at: number) => unknown[]): Promise<void> {
+async function openSocket(from = "10.0.0.1"): Promise<WebSocket> {
   const socket = new WebSocket(`${url.replace("http", "ws")}/realtime/v1/websocket?apikey=${keys.anon}&vsn=2.0.0`, {
-    headers: { "x-forwarded-for": "10.0.0.1" },
+    headers: { "x-forwarded-for": from },
   });
   await new Promise((resolve) => socket.once("open", resolve));
-  socket.on("error", () => {});
+  return socket.on("error", () => {});
+}
+
+/** Sends as much as the socket takes, for so many seconds. */
+async function flood(seconds: number, frame: (at: number) => unknown[]): Promise<void> {
+  const socket = await openSocket();
   for (let at = 0, end = Date.now() + seconds * 1000; Date.now() < end && socket.readyState === socket.OPEN; ) {
     for (let more = 0; more < 200; more++) socket.send(JSON.stringify(frame(at++)));
     await wait(socket.bufferedAmount > 1_000_000 ? 20 : 0);
@@ -76,6 +80,22 @@ const join_ = (topic: string, at: number) => [
   "phx_join",
   { config: { presence: { enabled: true, key: "" } }, access_token: thief },
 ];
+
+/** Fifty pages with twenty channels each, all of which are told of the thief's trades. */
+async function tellThousand(): Promise<void> {
+  const change = { event: "*", schema: "public", table: "trade_journal", filter: `user_id=eq.${user.id}` };
+  const payload = { config: { postgres_changes: [change] }, access_token: thief };
+  const sockets = await Promise.all(many(50, () => openSocket()));
+  for (const socket of sockets) {
+    for (let at = 0; at < 20; at++)
+      socket.send(JSON.stringify([`${at}`, `${at}`, `realtime:${at}`, "phx_join", payload]));
+  }
+  await wait(2000);
+  const rows = many(100, () => ({ ...trade, user_id: user.id, notes: "x".repeat(9000) }));
+  await Promise.all(many(5, () => ask("/rest/v1/trade_journal", { body: rows, token: thief })));
+  await wait(2000);
+  for (const socket of sockets) socket.terminate();
+}
 
 const attacks: [what: string, prepare: () => Promise<unknown>, run: () => Promise<unknown>][] = [
   ["nobody", async () => {}, () => wait(2000)],
@@ -105,6 +125,7 @@ const attacks: [what: string, prepare: () => Promise<unknown>, run: () => Promis
           : ["1", `${at}`, "realtime:room", "presence", { event: "track", payload: { at } }],
       ),
   ],
+  ["500 long rows told to a thousand own channels", async () => {}, tellThousand],
   [
     "a change of 120,000 own rows",
     () =>
@@ -155,9 +176,7 @@ const feeds = [
 
 /** A dashboard with its channels and, as in a browser, six requests at a time. Gives back how many were refused. */
 async function openWindow(from: string): Promise<number> {
-  const socket = new WebSocket(`${url.replace("http", "ws")}/realtime/v1/websocket?apikey=${keys.anon}&vsn=2.0.0`, {
-    headers: { "x-forwarded-for": from },
-  });
+  const socket = await openSocket(from);
   let refused = 0;
   const joined = new Promise<void>((resolve) => {
     let answers = 0;
@@ -168,7 +187,6 @@ async function openWindow(from: string): Promise<number> {
       if (++answers === feeds.length) resolve();
     });
   });
-  await new Promise((resolve) => socket.once("open", resolve));
   for (const [at, feed] of feeds.entries()) {
     const config = { postgres_changes: [feed] };
     socket.send(JSON.stringify([`${at}`, `${at}`, `realtime:${at}`, "phx_join", { config, access_token: thief }]));

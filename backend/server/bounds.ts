@@ -56,6 +56,8 @@ export const bounds = {
   /** Channels of a page (6), and kinds of changes that it wants to hear of in all of them (13). */
   topics: 20,
   wishes: 50,
+  /** Characters of a name that a page gives a channel, or of a filter there (84). */
+  nameLength: 255,
   /** What somebody tells the others in channels within a minute (40, while typing), each so long. It goes to everybody there. */
   told: 60,
   toldBytes: kibibyte,

@@ -1,14 +1,15 @@
 import { z } from "zod";
 import type { Row } from "../database";
+import { shortText } from "./frames";
 
 const filterForm = /^(\w+)=eq\.(.*)$/s;
 
 /** A page's wish to hear of changes, as it came with the join. The client compares the answer with what it sent. */
-export const wish = z.looseObject({
-  event: z.string(),
-  schema: z.string(),
-  table: z.string(),
-  filter: z.string().regex(filterForm, "A filter must be column=eq.value").optional(),
+export const wish = z.object({
+  event: shortText,
+  schema: shortText,
+  table: shortText,
+  filter: shortText.regex(filterForm, "A filter must be column=eq.value").optional(),
 });
 
 export type Wish = z.infer<typeof wish>;

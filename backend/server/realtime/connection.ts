@@ -197,7 +197,8 @@ export class Connection {
     const caller = this.backend.tokens.caller(token, this.publicKey);
     await this.backend.db.as(caller, async () => {}); // refuses a session that has ended
     if (!mayJoin(channelName(topic), caller)) throw new Refusal(403, "This channel belongs to other people");
-    return caller;
+    // Each channel keeps its caller. What people say about themselves can be long, and no row rule reads it.
+    return { ...caller, claims: { ...caller.claims, user_metadata: undefined } };
   }
 
   /** Such a channel opens without an error and stays silent, which is hard to find from the page's side. */

@@ -1,3 +1,5 @@
+import { z } from "zod";
+import { bounds } from "../bounds";
 import { refuseTooDeep } from "../nesting";
 
 /** What travels over the socket: a list of five in text frames. */
@@ -8,6 +10,12 @@ export interface Frame {
   event: string;
   payload: unknown;
 }
+
+/** Each channel keeps its names for as long as its page is open. */
+export const shortText = z.string().max(bounds.nameLength);
+
+const reference = shortText.nullable().default(null);
+const head = z.object({ joinRef: reference, ref: reference, topic: shortText, event: shortText });
 
 function readJson(text: string) {
   refuseTooDeep(text);
@@ -32,8 +40,7 @@ function readBroadcast(frame: Buffer): Frame {
 export function readFrame(data: Buffer, isBinary: boolean): Frame {
   if (isBinary) return readBroadcast(data);
   const [joinRef, ref, topic, event, payload] = readJson(data.toString("utf8"));
-  if (typeof topic !== "string" || typeof event !== "string") throw new SyntaxError("A frame names topic and event");
-  return { joinRef, ref, topic, event, payload: payload ?? {} };
+  return { ...head.parse({ joinRef, ref, topic, event }), payload: payload ?? {} };
 }
 
 /** Heads a frame that doesn't belong to one join. */

@@ -161,6 +161,18 @@ it("refuses broken requests, and goes on for everybody else", async () => {
   socket.terminate();
 });
 
+it.each<[what: string, frame: unknown[]]>([
+  ["a long name", ["1", "1", "x".repeat(300), "phx_join", {}]],
+  ["a list in place of a number", [["1"], "1", "realtime:x", "phx_join", {}]],
+  ["1,001 levels", ["1", "1", "realtime:x", "phx_join", JSON.parse(`${"[".repeat(1000)}${"]".repeat(1000)}`)]],
+])("takes no frame with %s, which it would have to keep or to pass on", async (_, frame) => {
+  const socket = new WebSocket(`${backend.url.replace("http", "ws")}/realtime/v1/websocket`);
+  await once(socket, "open");
+  socket.send(JSON.stringify(frame));
+  const [code] = await once(socket, "close");
+  expect(code).toBe(1003);
+});
+
 it("lets only its two people type in a typing channel, each in the own name", async () => {
   const name = `dm-typing:${[ids.trader, ids.pro].sort().join(":")}`;
   const heard: string[] = [];

@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { wish } from "./bindings";
+import { shortText } from "./frames";
 
 /** The payloads that pages send over the socket. */
 export const joinRequest = z.object({
@@ -7,7 +8,7 @@ export const joinRequest = z.object({
   config: z
     .object({
       broadcast: z.object({ self: z.boolean().optional() }).optional(),
-      presence: z.object({ key: z.string().optional(), enabled: z.boolean().optional() }).optional(),
+      presence: z.object({ key: shortText.optional(), enabled: z.boolean().optional() }).optional(),
       postgres_changes: z.array(wish).optional(),
     })
     .default({}),
