@@ -17,12 +17,13 @@ language sql stable security definer set search_path = public, pg_temp as $$
   )
 $$;
 
--- Only an administrator can make another one or lift their ban. With the last one gone the console would stay shut.
+-- Only an administrator can make another one or lift their ban. With the last one gone the console would stay shut. The start
+-- alone may leave nobody, who are then appointed below: it takes back what the sample had given.
 create function keep_an_administrator() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   perform pg_advisory_xact_lock(hashtextextended('administrators', 0)); -- two who leave at once see each other go
-  if not has_administrator() then
+  if not has_administrator() and current_setting('role') <> 'none' then
     raise exception 'The platform needs an administrator. Give somebody else full access first.' using errcode = 'check_violation';
   end if;
   return null;

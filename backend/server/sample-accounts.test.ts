@@ -67,3 +67,36 @@ it("opens sample accounts with the sample's password only while there are sample
   });
   expect(await start({ sampleData: false })).toEqual({ ...nobody, own: ["admin"] });
 });
+
+it("leaves whoever took over a sample account no right of it where the sample is shut, nor the first administrator's place", async () => {
+  const { settings, remove } = await newPlace();
+  const trial = await testBackend(settings);
+  await change("admin", own)(trial.url);
+  await change("provider", own)(trial.url);
+  await trial.db.service((sql) =>
+    sql("update auth.users set email = 'thief@market.test' where email = 'senior-admin@vornacle.test'"),
+  );
+  await trial.stop();
+
+  const open = () => testBackend({ ...settings, sampleData: false });
+  const site = await open();
+  const rows = (statement: string) => site.db.service((sql) => sql(statement));
+  for (const email of ["admin@vornacle.test", "thief@market.test"]) {
+    const thief = await site.signedInAs(email);
+    expect((await thief.rpc("get_my_module_access")).data).toEqual([]);
+    expect((await thief.from("user_roles").select()).data).toEqual([]);
+  }
+  const standing = "select is_active, is_verified, kyc_verified from providers p join auth.users u on u.id = user_id";
+  expect(await rows(`${standing} where email = 'provider@vornacle.test'`)).toEqual([
+    { is_active: false, is_verified: false, kyc_verified: false },
+  ]);
+
+  // Somebody who stays gets a role of the site's own.
+  await rows("select appoint_first_administrator(id) from auth.users where email = 'thief@market.test'");
+  await site.stop();
+  const later = await open();
+  const staff = await later.signedInAs("thief@market.test");
+  expect((await staff.from("user_roles").select("role").eq("role", "admin")).data).toEqual([{ role: "admin" }]);
+  await later.stop();
+  await remove();
+});

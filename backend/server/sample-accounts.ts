@@ -7,16 +7,29 @@ export const usualDemoPassword = "Vornacle-demo-1";
 const unchanged = "coalesce(encrypted_password, sample_password) = sample_password";
 
 /**
+ * Whoever took over a sample account, with an address or a password of their own, goes on as a member like any other: without
+ * its roles, and with papers that somebody has yet to look at.
+ */
+const partTaken = `
+  with taken as (
+    update auth.users set sample_password = null
+    where sample_password is not null and (encrypted_password is not null or email not like '%@vornacle.test') returning id
+  ), roles as (
+    delete from user_roles where user_id in (select id from taken)
+  ), papers as (
+    update kyc_submissions set status = 'pending' where status = 'approved' and user_id in (select id from taken)
+  )
+  delete from staff_members where user_id in (select id from taken)`;
+
+/**
  * Whoever has read this code knows the sample's password. It opens sample accounts while there are sample data, and no longer
- * where those are off, whichever it was. DEMO_PASSWORD takes its place. Accounts with a password of their own stay as they are.
+ * where those are off, whichever it was. DEMO_PASSWORD takes its place.
  */
 export async function settleSampleAccounts(db: Database, { sampleData, demoPassword }: Settings): Promise<void> {
-  const find = `select sample_password from auth.users where ${unchanged} limit 1`;
-  const [sample] = await db.service((sql) => sql(find));
-  if (!sample) return;
-  const known: string = sample.sample_password;
-  const wanted = demoPassword ? await hashPassword(demoPassword, known) : known;
-  const password = sampleData ? wanted : null;
+  const find = `select sample_password as known from auth.users where ${unchanged} limit 1`;
+  const [sample] = await db.service((sql) => sql<{ known: string }>(find));
+  const wanted = sample && demoPassword ? await hashPassword(demoPassword, sample.known) : sample?.known;
+  const password = (sampleData && wanted) || null;
   await db.service(async (sql) => {
     await sql(`select shut_out(id) from auth.users where ${unchanged} and encrypted_password <> coalesce($1, '')`, [
       password,
@@ -27,6 +40,7 @@ export async function settleSampleAccounts(db: Database, { sampleData, demoPassw
       [password],
     );
   });
+  if (!sampleData) await db.run(partTaken);
 }
 
 /** Those of the named sample accounts that a password opens. */
