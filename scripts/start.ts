@@ -1,5 +1,5 @@
 import { mailTrouble } from "../backend/server/mail/post-office";
-import { hasDevCalls, isLocal, settingsFrom } from "../backend/server/settings";
+import { isForOthers, isPublic, publicOrigin, settingsFrom } from "../backend/server/settings";
 import { startBackendProcess, stopWith } from "./backend-process";
 import { otherBuilds, prepareSite } from "./prepare-site";
 import { serveSite } from "./static-server";
@@ -13,7 +13,7 @@ const settings = settingsFrom(process.env);
 const backendUrl = `http://localhost:${settings.port}`;
 const pagesBackend = settings.publicUrl ?? backendUrl;
 // A public address may not be open yet, or not from here.
-const folder = await prepareSite(hasDevCalls(settings) ? pagesBackend : backendUrl);
+const folder = await prepareSite(isForOthers(settings) ? backendUrl : pagesBackend);
 stopWith(backend);
 try {
   await serveSite({ folder, port: sitePort, backendUrl: () => pagesBackend, earlier: otherBuilds(folder) });
@@ -29,21 +29,21 @@ async function mails(): Promise<string> {
     const trouble = await mailTrouble(settings.smtpUrl);
     return trouble ? `wait: the server of SMTP_URL takes none (${trouble})` : "go out through the server of SMTP_URL";
   }
-  if (hasDevCalls(settings)) return `${backendUrl}/_dev/outbox`;
+  if (!isForOthers(settings)) return `${backendUrl}/_dev/outbox`;
   return "stay in the outbox (table auth.outbox): SMTP_URL names no server";
 }
 
 /** What others would miss on a site that is theirs, too. */
 function missing(): string {
-  const { databaseUrl, siteOrigin, supportEmail, dataDir } = settings;
-  const isPublic = !isLocal(siteOrigin);
+  const { siteOrigin, supportEmail, dataDir } = settings;
+  const hasOthers = isForOthers(settings);
   const effects = {
-    SITE_ORIGIN: databaseUrl && !isPublic && `links in mails lead to ${siteOrigin}`,
-    VITE_BACKEND_URL: isPublic && `pages look for the backend at ${backendUrl}`,
+    SITE_ORIGIN: hasOthers && !publicOrigin(process.env) && `links in mails lead to ${siteOrigin}`,
+    VITE_BACKEND_URL: isPublic(settings) && `pages look for the backend at ${backendUrl}`,
     SUPPORT_EMAIL:
-      (databaseUrl || isPublic) &&
+      hasOthers &&
       `pages lead to /contact in its place, and what people write there ${supportEmail ? `goes to ${supportEmail}` : "reaches nobody"}`,
-    FILES_KEY: (databaseUrl || isPublic) && `identity papers lie unencrypted in ${dataDir}`,
+    FILES_KEY: hasOthers && `identity papers lie unencrypted in ${dataDir}`,
   };
   const lines = Object.entries(effects).map(([name, effect]) =>
     effect && !process.env[name] ? `\n  ${name} isn't set: ${effect}` : "",

@@ -2,6 +2,7 @@ import type { Backend } from "../server/backend";
 import { Refusal } from "../server/http";
 import { type Letter, letterHtml, letterText } from "../server/mail/letter";
 import { newSecret } from "../server/secrets";
+import { isForOthers } from "../server/settings";
 
 export interface Mail extends Omit<Letter, "unsubscribe"> {
   /** Read from the database, never from a request. */
@@ -28,12 +29,12 @@ const tokenOf = `
   returning token, gets_letters(list, email) as is_wanted`;
 
 /**
- * Puts a mail into the queue, which the post office empties; without a mail server it counts as sent at once, and on a
- * database server it waits. Nobody gets what they have ended. One that failed may be tried again.
+ * Puts a mail into the queue, which the post office empties; without a mail server it waits, and on a developer's
+ * machine it counts as sent at once. Nobody gets what they have ended. One that failed may be tried again.
  */
 export async function sendMail({ db, settings, origin }: Backend, mail: Mail): Promise<void> {
   if (!mail.to) return; // the operator, who has named no address
-  const status = settings.smtpUrl || settings.databaseUrl ? "pending" : playedStatus(mail.to);
+  const status = settings.smtpUrl || isForOthers(settings) ? "pending" : playedStatus(mail.to);
   await db.service(async (sql) => {
     const [listed] = mail.list ? await sql(tokenOf, [newSecret().secret, mail.to, mail.list]) : [];
     if (listed && !listed.is_wanted) return;

@@ -4,6 +4,7 @@ import { settingsFrom } from "./settings";
 it.each([
   ["a database server", { DATABASE_URL: "postgres://localhost/market" }],
   ["a public site", { SITE_ORIGIN: "https://www.market.test" }],
+  ["a public backend", { VITE_BACKEND_URL: "https://backend.market.test/v1" }],
 ])("plays people, prices and payments on a developer's machine, and on %s only when asked", (_place, others) => {
   const played = { sampleData: true, randomPrices: true, transferSource: true };
   expect(settingsFrom({})).toMatchObject(played);

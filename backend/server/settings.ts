@@ -68,16 +68,30 @@ export function publicOrigin(env: NodeJS.ProcessEnv): string | null {
 export const publicBackend = (env: NodeJS.ProcessEnv): string | null =>
   addressOf(env, "VITE_BACKEND_URL", /^https?:/, "https://backend.example.com")?.replace(/\/+$/, "") ?? null;
 
-export const isLocal = (origin: string): boolean => /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
+/** Where a site and its backend are reached, as far as anybody has said so. */
+type Addresses = { [Name in "siteOrigin" | "publicUrl"]: string | null };
+
+/** Whether one of them leads away from this machine. */
+export const isPublic = ({ siteOrigin, publicUrl }: Addresses): boolean =>
+  [siteOrigin, publicUrl].some(
+    (address) => address && !["localhost", "127.0.0.1", "[::1]"].includes(new URL(address).hostname),
+  );
+
+/**
+ * What is played on a developer's machine would cheat others who come, and the calls below `/_dev/` would tell them everybody's
+ * mails: the proxy in front of the backend may hand on requests as if they came from this machine.
+ */
+export const isForOthers = ({ databaseUrl, ...addresses }: Addresses & Pick<Settings, "databaseUrl">): boolean =>
+  databaseUrl !== null || isPublic(addresses);
 
 export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
   const siteOrigin = publicOrigin(env) ?? `http://localhost:${env.SITE_PORT ?? "4400"}`;
+  const publicUrl = publicBackend(env);
   const adminEmail = env.ADMIN_EMAIL?.trim().toLowerCase() || null;
   const databaseUrl = addressOf(env, "DATABASE_URL", /^postgres(ql)?:/, "postgres://name:password@host/database");
-  // What is played on a developer's machine would cheat others who come: there it has to be asked for.
-  const isForOthers = databaseUrl !== null || !isLocal(siteOrigin);
-  const isPlayed = (value: string | undefined) => (value ? !isOff(value) : !isForOthers);
-  const example = (address: string) => (isForOthers ? "" : address);
+  const isOwn = !isForOthers({ databaseUrl, siteOrigin, publicUrl });
+  const isPlayed = (value: string | undefined) => (value ? !isOff(value) : isOwn);
+  const example = (address: string) => (isOwn ? address : "");
   const operatorEmail = env.OPERATOR_EMAIL || adminEmail || example("operator@vornacle.test");
   return {
     port: Number(env.BACKEND_PORT ?? 4401),
@@ -85,7 +99,7 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
     databaseUrl,
     filesKey: env.FILES_KEY || null,
     keysFile: env.KEYS_FILE ? resolve(env.KEYS_FILE) : null,
-    publicUrl: publicBackend(env),
+    publicUrl,
     siteOrigin,
     sampleData: isPlayed(env.SAMPLE_DATA),
     adminEmail,
@@ -106,9 +120,3 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
     transferSource: isPlayed(env.TRANSFER_SOURCE),
   };
 }
-
-/**
- * The calls below `/_dev/` tell everybody's mails. Whoever runs the site for others has a database server or a name of their
- * own, and the proxy in front of the backend may hand on requests as if they came from this machine.
- */
-export const hasDevCalls = ({ databaseUrl, siteOrigin }: Settings): boolean => !databaseUrl && isLocal(siteOrigin);

@@ -1,4 +1,4 @@
-import { isLocal, publicBackend, publicOrigin } from "../../backend/server/settings";
+import { isPublic, publicBackend, publicOrigin } from "../../backend/server/settings";
 
 const addresses = ["ELITE_SUPPORT_EMAIL", "LEGAL_EMAIL", "PRESS_EMAIL", "PRIVACY_EMAIL", "SUPPORT_EMAIL"];
 const accounts = ["LINKEDIN_URL", "X_ACCOUNT_URL"];
@@ -26,7 +26,7 @@ export function pageSettings(env: NodeJS.ProcessEnv): Record<string, string> {
   const backend = publicBackend(env);
   if (backend) settings.VITE_BACKEND_URL = backend;
   // The examples that stand for these elsewhere would lead people to somebody else.
-  if (origin && !isLocal(origin)) {
+  if (isPublic({ siteOrigin: origin, publicUrl: backend })) {
     for (const name of addresses) settings[`VITE_${name}`] ??= settings.VITE_SUPPORT_EMAIL ?? "";
     for (const name of accounts) settings[`VITE_${name}`] ??= "";
   }

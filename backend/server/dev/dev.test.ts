@@ -71,7 +71,11 @@ it("answers nobody who comes by way of another machine or name, and nobody at al
   expect(await outbox({})).toBe(200);
   expect(await outbox({ host: "evil.test" })).toBe(403);
   expect(await outbox({ "x-forwarded-for": "203.0.113.9" })).toBe(403);
-  for (const settings of [{ databaseUrl: "postgres://localhost/market" }, { siteOrigin: "https://vornacle.test" }]) {
+  for (const settings of [
+    { databaseUrl: "postgres://localhost/market" },
+    { siteOrigin: "https://vornacle.test" },
+    { publicUrl: "https://backend.vornacle.test" },
+  ]) {
     const forOthers = await testBackend(settings);
     expect(await outbox({}, new URL(forOthers.url))).toBe(404);
     // Text messages go nowhere but to the outbox.

@@ -6,7 +6,7 @@ import type { Database } from "../database";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
 import { settleSampleAccounts } from "../sample-accounts";
-import { hasDevCalls } from "../settings";
+import { isForOthers } from "../settings";
 import { restoreSeed } from "./seed-copy";
 
 /** Everything that was sent to an address or phone number, newest first; without one, everything. */
@@ -36,7 +36,7 @@ const isFromHere = ({ headers }: Request, { origin }: Backend) =>
  * machine alone, and nobody where the site is for others.
  */
 export const dev: Handler = async (request, backend, url) => {
-  if (!hasDevCalls(backend.settings)) return json({ message: "Not found" }, 404);
+  if (isForOthers(backend.settings)) return json({ message: "Not found" }, 404);
   if (!isFromHere(request, backend)) throw new Refusal(403, `Only ${backend.origin} answers this, to this machine`);
   // Tools send no origin. A page from anywhere could otherwise wipe the data of whoever opens it.
   const origin = request.headers.get("origin");

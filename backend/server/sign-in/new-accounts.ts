@@ -3,7 +3,7 @@ import type { Backend, Handler } from "../backend";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
 import { visitorOf } from "../read-request";
-import { hasDevCalls } from "../settings";
+import { isForOthers } from "../settings";
 import { refuseTooMany } from "../too-many";
 import { emailAddress, metadata, newPassword } from "./fields";
 import { mailLink } from "./mailed-links";
@@ -71,7 +71,7 @@ export const sendPhoneLink: Handler = async (request, { db, settings }) => {
     z.object({ phone: phoneNumber, data: metadata, create_user: z.boolean().default(true) }),
   );
   // Nothing sends text messages: they can only be read in a developer's outbox.
-  if (!hasDevCalls(settings)) {
+  if (isForOthers(settings)) {
     throw new Refusal(
       422,
       "We can't send text messages yet. Please sign in with your email.",
