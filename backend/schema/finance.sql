@@ -234,11 +234,14 @@ create trigger enter_payment_insert after insert on provider_subscription_paymen
 create trigger enter_payment_update after update on provider_subscription_payments for each row
   when (new.status <> old.status) execute function enter_payment();
 
-create function only_payment_editors() returns void
+-- Followers' payments to providers are for who may edit payments, wherever in the books they are decided.
+create function only_payment_editors(_payment_id uuid) returns void
 language plpgsql stable security definer set search_path = public, pg_temp as $$
 begin
   perform signed_in_user();
-  if not may_any('{payments, transactions}', 'edit') then
+  if not may('payments', 'edit') and (not may('transactions', 'edit')
+    or exists (select from provider_subscription_payments where id = _payment_id))
+  then
     raise exception 'Only staff who may edit payments can do this' using errcode = '42501';
   end if;
 end $$;
@@ -247,7 +250,7 @@ end $$;
 create function retry_payment(_payment_id uuid) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform only_payment_editors();
+  perform only_payment_editors(_payment_id);
   if is_left_over(_payment_id) or exists (select from payment_of(_payment_id) where status = 'completed' or is_given_up) then
     raise exception 'This has been paid for meanwhile.';
   end if;
@@ -275,7 +278,7 @@ create function remind_of_payment(_payment_id uuid, _message text, _link text de
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare p record;
 begin
-  perform only_payment_editors();
+  perform only_payment_editors(_payment_id);
   perform pg_advisory_xact_lock(hashtextextended('payer ' || user_id, 0)) from payment_of(_payment_id);
   select * into p from payment_of(_payment_id);
   if p.user_id is null then
@@ -300,8 +303,8 @@ declare
   payment uuid;
   p record;
 begin
-  perform only_payment_editors();
   select payment_id into payment from payment_transactions where id = _id;
+  perform only_payment_editors(payment);
   if payment is null then
     update payment_transactions set status = _status where id = _id and _status in ('success', 'failed', 'refunded');
     return found;

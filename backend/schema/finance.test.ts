@@ -154,6 +154,48 @@ it("decides a row of the ledger where its payment stands", async () => {
   expect(await status()).toMatchObject({ status: "success" });
 });
 
+it("asks for the right to payments wherever somebody decides what a follower pays a provider", async () => {
+  const payer = await newPayer();
+  const { clerk } = await signUp(db, "clerk");
+  const [member] = await service("insert into staff_members (user_id) values ($1::uuid) returning id", [clerk.id]);
+  const hold = (module: string) =>
+    service(
+      `with earlier as (delete from staff_permissions) insert into staff_permissions (staff_id, module, can_view, can_edit)
+       values ($1::uuid, $2, true, true)`,
+      [member?.id, module],
+    );
+  const [paid] = await service(
+    `with provider as (insert into providers (name) values ('Pia') returning id)
+     insert into provider_subscription_payments (user_id, provider_id, plan, amount, crypto_type)
+     select $1::uuid, id, 'monthly', 29, 'BTC' from provider returning id`,
+    [payer.id],
+  );
+  const status = async () => (await service("select status from provider_subscription_payments"))[0]?.status;
+  await service("update provider_subscription_payments set status = 'payment_rejected'");
+  await step(payer, ["Pro"]);
+  await step(payer, ["Pro", "rejected"]);
+  const entries = await service("select id, payment_id from payment_transactions where user_id = $1::uuid", [payer.id]);
+  const own = entries.find(({ payment_id }) => payment_id !== paid?.id);
+  const entry = entries.find(({ payment_id }) => payment_id === paid?.id);
+  const approve = (id: string) => rows(clerk, "select decide_transaction($1::uuid, 'success')", [id]);
+  const retry = (id: string) => rows(clerk, "select retry_payment($1::uuid)", [id]);
+  const remind = (id: string) => rows(clerk, "select remind_of_payment($1::uuid, 'Please pay')", [id]);
+
+  await hold("transactions");
+  await expect(approve(entry?.id)).rejects.toMatchObject(refusal);
+  for (const ask of [retry, remind]) await expect(ask(paid?.id)).rejects.toMatchObject(refusal);
+  expect(await status()).toBe("payment_rejected");
+  await remind(own?.payment_id);
+  await retry(own?.payment_id);
+  await approve(own?.id);
+
+  await hold("payments");
+  await remind(paid?.id);
+  await retry(paid?.id);
+  await approve(entry?.id);
+  expect(await status()).toBe("payment_confirmed");
+});
+
 it.each([
   ["PRO annual", "0.0137", "BTC", 890],
   ["Elite yearly", "1990", "USDT_TRC20", 1990],
