@@ -39,8 +39,8 @@ it.each([
   ],
   [
     "the module whose editors pass a guard",
-    "alter type staff_module rename value 'live_chat' to 'chat'",
-    /staff_module: "live_chat"$/,
+    "alter type staff_module rename value 'kyc' to 'papers'",
+    /staff_module: "kyc"$/,
   ],
 ])("names what is missing: %s", async (_what, renaming, error) => {
   await expect(db.run(`${renaming}; ${checks}`)).rejects.toThrow(error); // which also takes the new name back

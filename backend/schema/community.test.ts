@@ -435,8 +435,7 @@ it("bans a stream only together with its provider, by staff of its module, while
       provider,
     ]),
   );
-  const ban = (who: Person) =>
-    db.as(who, (sql) => sql("select ban_streamer($1::uuid, 'Insults', now() + interval '1 day')", [stream?.id]));
+  const ban = (who: Person) => db.as(who, (sql) => sql("select ban_streamer($1::uuid)", [stream?.id]));
   await expect(ban(ana)).rejects.toMatchObject(refusal);
   const found = () =>
     db.service((sql) =>
@@ -455,7 +454,48 @@ it("bans a stream only together with its provider, by staff of its module, while
   );
   await ban(ana);
   expect(await found()).toEqual([
-    { status: "banned", is_over: true, reason: "Insults", banned_by: ana.id, holds: true },
+    { status: "banned", is_over: true, reason: "Banned from live streaming", banned_by: ana.id, holds: true },
   ]);
   await expect(ban(ana)).rejects.toThrow("already ended");
+});
+
+it("has staff end the streams of others while they run or are announced, and change nothing else about them", async () => {
+  const { clerk, root } = await signUp(db, "clerk", "root");
+  await db.service(async (sql) => {
+    await sql("insert into user_roles values ($1::uuid, 'admin')", [root.id]);
+    await sql(
+      `with member as (insert into staff_members (user_id) values ($1::uuid) returning id)
+       insert into staff_permissions (staff_id, module, can_view, can_edit) select id, 'live_chat', true, true from member`,
+      [clerk.id],
+    );
+  });
+  const stream = async (status: string) =>
+    (
+      await db.service((sql) =>
+        sql("insert into live_streams (provider_id, title, status) values ($1::uuid, 'Tin', $2) returning id", [
+          provider,
+          status,
+        ]),
+      )
+    )[0]?.id;
+  for (const who of [clerk, root]) {
+    const change = (id: string, what: string) =>
+      db.as(who, (sql) => sql(`update live_streams set ${what} where id = $1::uuid returning status`, [id]));
+    const over = await stream("ended");
+    expect(await change(over, "status = 'scheduled'")).toEqual([]);
+    await expect(db.as(who, (sql) => sql("select ban_streamer($1::uuid)", [over]))).rejects.toThrow("already ended");
+    const live = await stream("live");
+    for (const wrong of [
+      "status = 'scheduled'",
+      "status = 'banned'",
+      "status = 'ended', title = 'Scam'",
+      "status = 'ended', recording_url = '/mine.webm'",
+      "status = 'ended', provider_id = gen_random_uuid()",
+    ]) {
+      await expect(change(live, wrong), wrong).rejects.toMatchObject(refusal);
+    }
+    for (const id of [live, await stream("scheduled")]) {
+      expect(await change(id, "status = 'ended', ended_at = now()")).toEqual([{ status: "ended" }]);
+    }
+  }
 });

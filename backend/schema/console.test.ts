@@ -63,7 +63,7 @@ describe("the console's tables", () => {
     payment_disputes: "payments",
     moderation_queue: "moderation",
     system_alerts: "reports",
-    email_queue: "settings",
+    "readable.email_queue": "settings",
     campaigns: "campaigns",
     support_transfer_requests: "live_chat",
   };
@@ -90,6 +90,16 @@ describe("the console's tables", () => {
     expect(await waiting(people.clerk)).toBeNull();
     await grant("settings:view");
     expect(await waiting(people.clerk)).toBe(2);
+  });
+
+  it("leave letters to those whom they go to", async () => {
+    await db.service((sql) => sql('update email_queue set payload = \'{"text": "Your papers were refused"}\''));
+    await grant("settings:view", "settings:edit");
+    for (const who of [people.clerk, people.root]) {
+      const letters = await db.as(who, (sql) => sql("select recipient, payload from readable.email_queue"));
+      expect(letters).toEqual([{ recipient: "a@vornacle.test", payload: null }]);
+      expect(await count(who, "email_queue")).toBe(0); // where nothing is hidden
+    }
   });
 
   it.each([

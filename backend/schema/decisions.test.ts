@@ -300,7 +300,7 @@ describe("nobody decides about themselves but who has full access:", () => {
   it("memberships and the standing of providers", async () => {
     const { boss, clerk, ana } = people;
     const rich = "update profiles set subscription_tier = 'elite' where user_id = $1::uuid returning 1";
-    const proven = "update providers set is_verified = true where user_id = $1::uuid returning 1";
+    const proven = "update providers set provider_tier = 'proven' where user_id = $1::uuid returning 1";
     const known = "update providers set kyc_verified = not kyc_verified where user_id = $1::uuid";
     const longer = `update profiles set subscription_expiry = now() + interval '1 year' where user_id = $1::uuid
       returning subscription_expiry > now() as runs`;

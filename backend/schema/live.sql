@@ -23,12 +23,18 @@ create policy read on live_streams for select to authenticated using (
   or (select may('live_chat', 'view')));
 create policy insert on live_streams for insert to authenticated
   with check (provider_id = (select my_provider()) and status in ('idle', 'live'));
+-- Staff end what runs or is announced. They ban it by `ban_streamer`.
 create policy update on live_streams for update to authenticated
-  using (status <> 'banned' and (provider_id = (select my_provider()) or (select may('live_chat', 'edit'))));
+  using (status <> 'banned' and provider_id = (select my_provider())
+    or status in ('live', 'scheduled') and (select may('live_chat', 'edit')))
+  with check (status <> 'banned' and provider_id = (select my_provider())
+    or status = 'ended' and (select may('live_chat', 'edit')));
 create policy delete on live_streams for delete to authenticated
   using (provider_id = (select my_provider()) and status <> 'banned');
-create trigger a_guard before update on live_streams for each row execute function guard('live_chat', 'not', 'id', 'viewer_count');
-create trigger a_guard_all before update on live_streams for each row execute function guard('', 'not', 'id', 'provider_id');
+create trigger a_guard before update on live_streams for each row
+  execute function guard('', 'not', 'id', 'provider_id', 'viewer_count');
+create trigger a_guard_others before update on live_streams for each row when (old.provider_id is distinct from my_provider())
+  execute function guard('', 'only', 'status', 'ended_at');
 
 -- Tips name their stream by its id alone: whoever took over the id of a deleted stream would get those that still come.
 create function start_stream() returns trigger language plpgsql as $$
@@ -51,10 +57,8 @@ begin
 end $$;
 create trigger keep_peak before update on live_streams for each row execute function keep_peak();
 
--- The one way to ban a stream: it takes its provider along in the same step. Without an end the ban holds until it is lifted.
-create function ban_streamer(
-  _stream_id uuid, _reason text default 'Banned from live streaming', _expires_at timestamptz default null
-) returns void
+-- The one way to ban a stream: it takes its provider along in the same step, until the ban is lifted.
+create function ban_streamer(_stream_id uuid) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   me uuid := signed_in_user();
@@ -70,6 +74,6 @@ begin
   elsif not may_ban(streamer) then
     raise exception 'Only somebody with full access can ban this person' using errcode = '42501';
   end if;
-  insert into user_bans (user_id, banned_by, reason, expires_at) values (streamer, me, _reason, _expires_at);
+  insert into user_bans (user_id, banned_by, reason) values (streamer, me, 'Banned from live streaming');
 end $$;
 grant execute on function ban_streamer to authenticated;

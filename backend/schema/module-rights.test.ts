@@ -65,8 +65,8 @@ const rights: Record<string, { reads?: string; writes?: string }> = {
 
 let db: Database;
 let member: Caller & { staffId: string };
-/** Each table with what callers read in its place, a row of it and the columns that it can be made of. */
-let tables: { name: string; readFrom: string; columns: string; row: string }[];
+/** Each table with what callers read in its place, a row of it and the columns that a new one may bring. */
+let tables: { name: string; readFrom: string; columns: string; brought: string; row: string }[];
 
 const rows = (statement: string, values: string[] = []) => db.service((sql) => sql(statement, values));
 
@@ -83,16 +83,18 @@ beforeAll(async () => {
   await rows("delete from live_chat_messages where sender_type <> 'admin'");
   const found = await rows(
     `select relname as name, coalesce(to_regclass('readable.' || relname), pg_class.oid::regclass)::text as "readFrom",
-       string_agg(attname, ', ') as columns from pg_class join pg_attribute on attrelid = pg_class.oid
+       string_agg(attname, ', ') as columns,
+       string_agg(attname, ', ') filter (where has_column_privilege('authenticated', attrelid, attnum, 'insert')) as brought
+     from pg_class join pg_attribute on attrelid = pg_class.oid
      where relnamespace = 'public'::regnamespace and relkind = 'r' and attnum > 0 and attgenerated = '' group by 1, 2 order by 1`,
   );
   tables = [];
-  for (const { name, readFrom, columns } of found) {
+  for (const { name, readFrom, columns, brought } of found) {
     const [row] = await rows(
       `select to_jsonb(t) || jsonb_build_object('sender_id', $1::text) as one from ${name} t limit 1`,
       [staff?.user_id],
     );
-    tables.push({ name, readFrom, columns, row: JSON.stringify(row?.one ?? {}) });
+    tables.push({ name, readFrom, columns, brought, row: JSON.stringify(row?.one ?? {}) });
   }
 });
 afterAll(() => db.close());
@@ -123,14 +125,14 @@ async function reach(module: string | null) {
     ]);
   }
   const [reads, writes] = [new Map<string, string>(), new Map<string, string>()];
-  for (const { name, readFrom, columns, row } of tables) {
+  for (const { name, readFrom, columns, brought, row } of tables) {
     reads.set(name, await outcome(`select sum(num_nonnulls(${columns})) as "filled fields" from ${readFrom}`));
     const changes = [
       await outcome(`select from ${name} for update`), // the rule for updates holds for it, and no trigger runs
       await outcome(`delete from ${name} returning 1`),
       // what passes the rule meets the row that stands there already
       await outcome(
-        `insert into ${name} (${columns}) select ${columns} from jsonb_populate_record(null::${name}, $1::jsonb)`,
+        `insert into ${name} (${brought}) select ${brought} from jsonb_populate_record(null::${name}, $1::jsonb)`,
         [row],
       ),
     ];

@@ -52,6 +52,8 @@ create index on email_queue (created_at) where status = 'pending' and template <
 create index on email_queue (sent_at) where status = 'sent' and payload <> '{}'; -- whose text can go one day
 
 create policy read on email_queue for select to authenticated using ((select may('settings', 'view')));
+-- Letters are between us and whom they go to.
+select hide('email_queue', '{payload}', unless => 'false');
 
 -- What the post office still has to send. Text messages stay where they are, and so do mails that are older than their links;
 -- only what people write to us never gets too old.

@@ -115,11 +115,9 @@ select hide('profiles', '{last_seen_at}', instead => 'case when not exists (
   select from feed_preferences f where f.user_id = profiles.user_id and not f.show_online_status) then %I end');
 
 -- Sign-up makes the row, so an insert comes only as the first half of an upsert. A membership can't be brought along.
-create policy insert on profiles for insert to authenticated with check (
-  user_id = (select auth.uid()) and not is_premium and subscription_tier = 'free' and not can_use_alerts and not can_copy_trade
-    and num_nonnulls(role, given_plan, given_until, founders_locked_price, trial_ends_at, max_providers, signal_delay_hours) = 0
-  or (select may('payments', 'edit'))
-);
+create policy insert on profiles for insert to authenticated with check (user_id = (select auth.uid()));
+grant insert (user_id, full_name, username, avatar_url, bio, website_url, twitter_url, facebook_url, last_seen_at, updated_at)
+  on profiles to authenticated;
 create policy update on profiles for update to authenticated
   using (user_id = (select auth.uid()) or (select may('payments', 'edit')));
 create trigger a_guard before update on profiles for each row execute function guard('payments', 'only',

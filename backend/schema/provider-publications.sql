@@ -73,8 +73,9 @@ create table provider_tutorials (
 
 create policy read on provider_tutorials for select to authenticated
   using (is_published or provider_id = (select my_provider()));
-create policy insert on provider_tutorials for insert to authenticated
-  with check (provider_id = (select my_provider()) and view_count = 0);
+create policy insert on provider_tutorials for insert to authenticated with check (provider_id = (select my_provider()));
+grant insert (id, provider_id, title, description, video_url, thumbnail_url, category, is_published)
+  on provider_tutorials to authenticated;
 create policy update on provider_tutorials for update to authenticated using (provider_id = (select my_provider()));
 create policy delete on provider_tutorials for delete to authenticated using (provider_id = (select my_provider()));
 create trigger a_guard before update on provider_tutorials for each row execute function guard('', 'not', 'view_count', 'duration');

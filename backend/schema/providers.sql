@@ -39,12 +39,17 @@ create table providers (
 create policy read on providers for select using (true);
 select hide('providers', '{active_violation_count, gross_revenue}',
   unless => $$user_id = (select auth.uid()) or (select may('applications', 'view'))$$);
+-- Whoever gives somebody the role opens their record, and nothing that they would have to earn.
 create policy insert on providers for insert to authenticated
   with check ((select may_any('{applications, users, roles}', 'edit')));
+grant insert (user_id, name, avatar_url) on providers to authenticated;
 create policy update on providers for update to authenticated
   using (user_id = (select auth.uid()) or (select may('applications', 'edit')));
 create trigger a_guard before update on providers for each row execute function guard('applications', 'only',
   'name', 'description', 'specializations', 'avatar_url', 'subscription_price', 'subscription_currency', 'free_signals_enabled');
+-- Staff choose what no signal earns.
+create trigger a_guard_others before update on providers for each row when (old.user_id is distinct from auth.uid())
+  execute function guard('', 'only', 'provider_tier', 'early_access_until');
 
 -- Who they are follows from their papers, whoever changes the rest.
 create trigger a_guard_all before update on providers for each row execute function guard('', 'not', 'kyc_verified');

@@ -233,6 +233,32 @@ describe("a payout", () => {
   });
 });
 
+it("takes no record of trades from staff, neither with a new row nor later", async () => {
+  const { clerk, friend } = await signUp(db, "clerk", "friend");
+  const [member] = await service(`insert into staff_members (user_id) values ('${clerk.id}') returning id`);
+  await service(`insert into staff_permissions (staff_id, module, can_edit)
+    select '${member?.id}', module, true from unnest('{users, roles, applications}'::text[]) module`);
+  const forged = { win_rate: "96", is_verified: "true", followers_count: "7000", total_signals: "300" };
+  for (const who of [clerk, boss]) {
+    const open = (column: string, value: string) =>
+      rows(
+        who,
+        `insert into providers (user_id, name, ${column}) values ('${friend.id}', 'Friend', ${value}) returning id`,
+      );
+    for (const [column, value] of Object.entries(forged)) {
+      await expect(open(column, value), column).rejects.toMatchObject(refusal);
+    }
+    expect(await open("avatar_url", "null")).toHaveLength(1);
+    const change = (what: string) =>
+      rows(who, `update providers set ${what} where user_id = '${friend.id}' returning id`);
+    for (const [column, value] of Object.entries(forged)) {
+      await expect(change(`${column} = ${value}`), column).rejects.toMatchObject(refusal);
+    }
+    expect(await change("provider_tier = 'gold', early_access_until = now()")).toHaveLength(1);
+    await service(`delete from providers where user_id = '${friend.id}'`);
+  }
+});
+
 it("leaves whose a row is and what it is worth to nobody, not even to staff who may change the rest", async () => {
   const [stream] = await service(`select id from live_streams where provider_id = '${provider}' limit 1`);
   await service(
@@ -243,9 +269,7 @@ it("leaves whose a row is and what it is worth to nobody, not even to staff who 
   const [thief] = await service(`insert into providers (user_id) values ('${checker.id}') returning id`);
   const change = (table: string, what: string) => rows(boss, `update ${table} set ${what} returning id`);
   for (const [table, allowed, theft] of [
-    ["providers", "is_verified = true", `user_id = '${boss.id}'`],
-    ["live_streams", "status = 'ended'", `provider_id = '${thief?.id}'`],
-    ["live_streams", "title = 'Live'", `id = '${thief?.id}'`],
+    ["providers", "provider_tier = 'gold'", `user_id = '${boss.id}'`],
     ["payout_requests", "status = 'pending'", "wallet_address = 'mine'"],
     ["payout_requests", "status = 'approved'", "amount = 5000"],
     ["payout_requests", "status = 'approved'", "notes = 'MEMO 1'"],

@@ -7,7 +7,7 @@ const columnsQuery = `
          exists (select from pg_trigger, string_to_array(encode(tgargs, 'escape'), '\\000') given
                   where tgrelid = c.oid and tgfoid = 'guard'::regproc and tgqual is null
                     and (given[2] = 'only') <> (a.attname = any (given[3:]))) as guarded,
-         a.atthasdef as has_default, a.attgenerated <> '' as generated, a.attidentity <> '' as identity,
+         has_column_privilege('authenticated', c.oid, a.attnum, 'insert') as insertable, a.atthasdef as has_default, a.attgenerated <> '' as generated, a.attidentity <> '' as identity,
          coalesce(v.definition ~ format('(END|NULL::[a-z ]+) AS %I\\M', a.attname), false) as hidden,
          (select string_agg(pg_get_constraintdef(k.oid), ' ') from pg_constraint k
            where k.conrelid = c.oid and k.contype = 'c' and k.conkey = array[a.attnum]) as checks
@@ -94,9 +94,11 @@ function relation(columns: Row[], keys: Row[], refused: string[]): string {
       : [
           block(
             "Insert:",
-            written.map((column) =>
-              field(column, !column.required || column.has_default || column.identity, !column.required),
-            ),
+            written
+              .filter(({ insertable }) => insertable)
+              .map((column) =>
+                field(column, !column.required || column.has_default || column.identity, !column.required),
+              ),
           ),
           block(
             "Update:",

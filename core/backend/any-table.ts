@@ -20,7 +20,7 @@ interface Selectable<Row> {
 type Written<Row> = Rows<Row> & Selectable<Row>;
 
 /** As staff change rows: a guard keeps some columns from everybody else, so that `TablesUpdate` lacks them. */
-export type Changes<Name extends Table> = Partial<TablesInsert<Name>>;
+export type Changes<Name extends Table> = Partial<Tables<Name>>;
 
 interface AnyTable<Name extends Table> extends Selectable<Tables<Name>> {
   insert(row: TablesInsert<Name>): Written<Tables<Name>>;
