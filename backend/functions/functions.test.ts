@@ -4,7 +4,7 @@ import { type TestBackend, testBackend } from "../testing/test-backend";
 let backend: TestBackend;
 
 beforeAll(async () => {
-  backend = await testBackend({ publicUrl: "https://backend.market.test" });
+  backend = await testBackend({ publicUrl: "http://127.0.0.1:4499" });
 });
 afterAll(() => backend.stop());
 
@@ -215,8 +215,7 @@ it("makes keys for the trading terminal that nobody can read again, and that onl
   const { key } = await ask(trader, { action: "generate", label: " Manual key ", permissions: ["account_sync"] });
   const { files, api_key } = (await trader.functions.invoke("ea-download-installer", { body: {} })).data;
   expect(Object.keys(files)).toEqual(["Vornacle_Copier.mq5", "Vornacle_JSON.mqh", "Vornacle_HTTP.mqh"]);
-  for (const part of [api_key, "https://backend.market.test"])
-    expect(files["Vornacle_Copier.mq5"]).toContain(`"${part}"`);
+  for (const part of [api_key, "http://127.0.0.1:4499"]) expect(files["Vornacle_Copier.mq5"]).toContain(`"${part}"`);
   const [made, embedded] = await keys();
   expect(made).toMatchObject({ label: "Manual key", permissions: ["account_sync"], is_active: true, key_hash: null });
   expect(embedded.permissions).toEqual(["account_sync", "auto_trade"]);
