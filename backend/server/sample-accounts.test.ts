@@ -69,7 +69,7 @@ it("opens sample accounts with the sample's password only while there are sample
 });
 
 it("leaves whoever took over a sample account no right of it where the sample is shut, nor the first administrator's place", async () => {
-  const { settings, remove } = await newPlace();
+  const { settings, remove } = await newInstallation();
   const trial = await testBackend(settings);
   await change("admin", own)(trial.url);
   await change("provider", own)(trial.url);
