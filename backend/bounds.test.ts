@@ -94,6 +94,16 @@ it.each<[what: string, request: () => Promise<Response>, refused: [status: numbe
     [400, "longer than"],
   ],
   [
+    "80,000 entries of a talk that is handed over",
+    () => send("/functions/v1/support-transfer", { chatHistory: Array(80_000).fill({}) }, member),
+    [400, "longer than"],
+  ],
+  [
+    "80,000 questions to the assistant",
+    () => send("/functions/v1/live-chat", { messages: Array(80_000).fill({}) }, member),
+    [400, "longer than"],
+  ],
+  [
     "long texts under a hundred names",
     () => ask(`/rest/v1/trade_journal?select=${aliases("notes", 100)}`, { headers: signedIn() }),
     [400, "ask for less at once"], // it takes too long, or finds too much, whichever comes first

@@ -1,22 +1,26 @@
 import { sendQuietly } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
-import { attempt } from "./attempt";
+import { isInQueue, workThrough } from "./work-through";
+
+const queue = "alert mails";
+const key = "a.user_id || ' ' || a.event_id";
 
 /** All that came to somebody within two minutes of the first is one letter: a busy provider would be a flood otherwise. */
 const dueLetters = `
   with oldest as (
-    select user_id, created_at from alerts_to_send where way = 'email' order by created_at limit 1000
+    select user_id, created_at from alerts_to_send a where way = 'email' and ${isInQueue(queue, key)}
+    order by created_at limit 1000
   ), due as (
     select user_id, min(created_at) as since from oldest
     group by 1 having min(created_at) < now() - interval '2 minutes' order by 2 limit 20
   )
-  select u.id as "userId", u.email, p.full_name as name, array_agg(e.id::text order by e.id) as events, json_agg(
+  select json_agg(${key}) as key, u.id as "userId", u.email, p.full_name as name, array_agg(e.id::text order by e.id) as events, json_agg(
     json_build_object('title', e.title, 'text', e.message, 'path', coalesce('/signals/' || e.signal_id, e.link),
       'isSignal', e.signal_id is not null, 'isQuote', e.kind = 'provider_broadcast')
     order by e.id) as news
   from due join alerts_to_send a using (user_id) join alert_events e on e.id = a.event_id
     join auth.users u on u.id = a.user_id left join profiles p on p.user_id = u.id
-  where a.way = 'email' and a.created_at <= due.since + interval '2 minutes'
+  where a.way = 'email' and a.created_at <= due.since + interval '2 minutes' and ${isInQueue(queue, key)}
   group by u.id, p.full_name`;
 
 /**
@@ -24,11 +28,12 @@ const dueLetters = `
  * which takes this away.
  */
 const dueNotices = `
-  select u.id as "userId", u.email, p.full_name as name, array[e.id::text] as events, json_build_array(
+  select ${key} as key, u.id as "userId", u.email, p.full_name as name, array[e.id::text] as events, json_build_array(
     json_build_object('title', e.title, 'text', e.message, 'path', e.link)) as news
   from alerts_to_send a join alert_events e on e.id = a.event_id
     join auth.users u on u.id = a.user_id left join profiles p on p.user_id = u.id
-  where a.way = 'letter' and a.created_at < now() - interval '30 seconds' order by a.created_at limit 20`;
+  where a.way = 'letter' and a.created_at < now() - interval '30 seconds' and ${isInQueue(queue, key)}
+  order by a.created_at limit 20`;
 
 interface News {
   title: string | null;
@@ -39,6 +44,7 @@ interface News {
 }
 
 interface Due {
+  key: string | string[];
   userId: string;
   email: string;
   name: string | null;
@@ -121,17 +127,9 @@ async function writeNotice(backend: Backend, due: Due): Promise<void> {
   await sent(backend, due, "letter");
 }
 
-/** Sends some of what is due by mail, and says whether it sent any. A letter that can't be written doesn't hold up the others. */
+/** Sends some of what is due by mail, and says whether there was any. */
 export async function writeAlertLetters(backend: Backend): Promise<boolean> {
-  let isAnySent = false;
-  for (const [dueNow, write] of [
-    [dueNotices, writeNotice],
-    [dueLetters, writeAlerts],
-  ] as const) {
-    for (const letter of await backend.db.service((sql) => sql<Due>(dueNow))) {
-      const isSent = await attempt(backend.db, "alert mails", () => write(backend, letter).then(() => true));
-      isAnySent ||= isSent === true;
-    }
-  }
-  return isAnySent;
+  const areNotices = await workThrough<Due>(backend.db, queue, dueNotices, (due) => writeNotice(backend, due));
+  const areAlerts = await workThrough<Due>(backend.db, queue, dueLetters, (due) => writeAlerts(backend, due));
+  return areNotices || areAlerts;
 }

@@ -1,6 +1,7 @@
 import { sendQuietly } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
 import { asSentence } from "../server/mail/letter";
+import { isInQueue, workThrough } from "./work-through";
 
 /** Decisions that nobody was written about yet. What was decided long before this backend ran is old news. */
 const untold = `
@@ -14,7 +15,7 @@ const untold = `
         from refund_requests r where status in ('approved', 'paid') or status = 'rejected' and not is_granted_otherwise(r)
     ) decided where at > now() - interval '1 day'
   ) d join auth.users u on u.id = d.user_id left join profiles p on p.user_id = u.id
-  where not exists (select from email_queue where idempotency_key = d.key)`;
+  where not exists (select from email_queue where idempotency_key = d.key) and ${isInQueue("decision mails", "d.key")}`;
 
 interface Letter {
   subject: string;
@@ -56,9 +57,9 @@ interface Decision {
 
 /** Writes to people what staff decided, where a page has promised them a mail and no page of the console sends it. */
 export async function tellOfDecisions(backend: Backend): Promise<void> {
-  for (const { kind, detail, email, name, key } of await backend.db.service((sql) => sql<Decision>(untold))) {
+  await workThrough<Decision>(backend.db, "decision mails", untold, ({ kind, detail, email, name, key }) => {
     const { subject, text, action }: Letter = letters[kind];
-    await sendQuietly(backend, {
+    return sendQuietly(backend, {
       to: email,
       template: kind,
       subject,
@@ -66,5 +67,5 @@ export async function tellOfDecisions(backend: Backend): Promise<void> {
       action: { label: action.label, href: `${backend.settings.siteOrigin}${action.path}` },
       idempotencyKey: key,
     });
-  }
+  });
 }

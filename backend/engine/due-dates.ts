@@ -1,12 +1,16 @@
 import type { Database, Sql } from "../server/database";
+import { attempt } from "./attempt";
+import { isInQueue, workThrough } from "./work-through";
+
+const hasEnded = "is_premium and subscription_tier <> 'free' and subscription_expiry <= now()";
+const endedPlans = `
+  select user_id as key from profiles where ${hasEnded} and ${isInQueue("ended plans", "user_id::text")}`;
 
 /** Whoever is just paying or being refunded is settled by that, or the next time. */
-const endedPlans = (sql: Sql) =>
-  sql(`
-    select settle_plan(user_id) from (
-      select user_id from profiles where is_premium and subscription_tier <> 'free' and subscription_expiry <= now()
-      order by user_id for no key update skip locked
-    ) due`);
+const settlePlan = `
+  select settle_plan(user_id) from (
+    select user_id from profiles where user_id = ($1::text)::uuid and ${hasEnded} for no key update skip locked
+  ) due`;
 
 /** Only what came due since the last look, so that staff can take an announcement back. */
 const announcements = (sql: Sql, since: string) =>
@@ -49,13 +53,15 @@ export async function lastRunBefore(db: Database): Promise<string> {
 }
 
 /** Does what has come due and gives back the moment up to which it looked. */
-export function settleDueDates(db: Database, since: string): Promise<string> {
+export async function settleDueDates(db: Database, since: string): Promise<string> {
+  await attempt(db, "violations", () => db.service(escalatedViolations));
+  await attempt(db, "standings", () => db.service(standings));
+  await workThrough<{ key: string }>(db, "ended plans", endedPlans, ({ key }) =>
+    db.service((sql) => sql(settlePlan, [key])),
+  );
+  await attempt(db, "applications", () => db.service(forgottenApplications));
   return db.service(async (sql) => {
-    await escalatedViolations(sql);
-    await standings(sql);
-    await endedPlans(sql);
     await announcements(sql, since);
-    await forgottenApplications(sql);
     const [now] = await sql<{ at: string }>("select now()::text as at");
     return now?.at ?? since;
   });

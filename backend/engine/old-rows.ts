@@ -33,6 +33,10 @@ const forgotten: [change: string, found: string][] = [
      where created_at < now() - interval '30 days' and coalesce(link, '') not like '/appeals?%'`,
   ],
   [
+    "delete from set_aside", // done since, or gone
+    "select ctid from set_aside where try_at < now() - interval '30 days'",
+  ],
+  [
     "update email_queue set payload = '{}'",
     `select ctid from email_queue
      where status = 'sent' and payload <> '{}' and sent_at < now() - interval '30 days'`,

@@ -1,10 +1,16 @@
 import type { Database } from "../server/database";
+import { isInQueue, workThrough } from "./work-through";
+
+/** New signals go first: when a market jumps, thousands end at once, and it takes many minutes until all have heard of it. */
+const nextEvent = `
+  select id::text as key from alert_events where not is_told and ${isInQueue("alerts", "id::text")}
+  order by kind <> 'signal_new', id limit 1`;
 
 /** Tells some people of what has happened, and says whether there was anything to tell. Others get their turn in between. */
-export async function tellNext(db: Database): Promise<boolean> {
-  const [step] = await db.service((sql) => sql<{ more: boolean }>("select tell_next() as more"));
-  return step?.more === true;
-}
+export const tellNext = (db: Database): Promise<boolean> =>
+  workThrough<{ key: string }>(db, "alerts", nextEvent, ({ key }) =>
+    db.service((sql) => sql("select tell_some(($1::text)::bigint)", [key])),
+  );
 
 export async function tellEverybody(db: Database): Promise<void> {
   while (await tellNext(db));

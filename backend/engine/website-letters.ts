@@ -1,6 +1,7 @@
 import { z } from "zod";
 import { sendQuietly } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
+import { isInQueue, workThrough } from "./work-through";
 
 /** Written to us and not handed on yet. Nobody looks into the table, so none of them is ever too old. */
 const unreadTickets = `
@@ -14,6 +15,7 @@ const unreadTickets = `
     from feedback_submissions f join auth.users u on u.id = f.user_id left join profiles p on p.user_id = f.user_id
   ) written
   where not exists (select from email_queue where idempotency_key = written.key)
+    and ${isInQueue("support tickets", "written.key")}
   order by created_at limit 20`;
 
 interface Ticket {
@@ -30,10 +32,10 @@ interface Ticket {
 export async function handOnTickets(backend: Backend): Promise<void> {
   const { supportEmail } = backend.settings;
   if (!supportEmail) return;
-  for (const ticket of await backend.db.service((sql) => sql<Ticket>(unreadTickets))) {
+  await workThrough<Ticket>(backend.db, "support tickets", unreadTickets, (ticket) => {
     const { key, form, name, email, subject, message, account } = ticket;
     const isAddress = z.email().safeParse(email).success; // the form asks for one, and others can write here, too
-    await sendQuietly(backend, {
+    return sendQuietly(backend, {
       to: supportEmail,
       template: "support-ticket",
       subject: `${form}: ${subject || `a message from ${name}`}`,
@@ -44,7 +46,7 @@ export async function handOnTickets(backend: Backend): Promise<void> {
       replyTo: isAddress ? { name, address: email } : undefined,
       idempotencyKey: key,
     });
-  }
+  });
 }
 
 /** On the newsletter's list since yesterday at the earliest, and not welcomed yet. */
@@ -52,6 +54,7 @@ const newReaders = `
   select 'checklist-' || s.email as key, s.email from email_subscribers s
   where subscribed_at > now() - interval '1 day'
     and not exists (select from email_queue where idempotency_key = 'checklist-' || s.email)
+    and ${isInQueue("newsletter", "'checklist-' || s.email")}
   order by subscribed_at limit 20`;
 
 /** The short form of the pages on managing risk and on keeping a journal. */
@@ -71,8 +74,8 @@ const checklist = [
 
 /** Sends new readers of the newsletter what its forms promise, and with it the way off the list. */
 export async function welcomeReaders(backend: Backend): Promise<void> {
-  for (const { key, email } of await backend.db.service((sql) => sql<{ key: string; email: string }>(newReaders))) {
-    await sendQuietly(backend, {
+  await workThrough<{ key: string; email: string }>(backend.db, "newsletter", newReaders, ({ key, email }) =>
+    sendQuietly(backend, {
       to: email,
       template: "trading-checklist",
       subject: "Your trading checklist",
@@ -84,6 +87,6 @@ export async function welcomeReaders(backend: Backend): Promise<void> {
       action: { label: "How to size a trade", href: `${backend.settings.siteOrigin}/knowledge/risk-management` },
       list: "newsletter",
       idempotencyKey: key,
-    });
-  }
+    }),
+  );
 }

@@ -1,5 +1,5 @@
 import { existsSync, readdirSync } from "node:fs";
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { sampleIds } from "../seed/sample-ids";
 import { usualDemoPassword } from "../server/sample-accounts";
 import { type TestBackend, testBackend } from "../testing/test-backend";
@@ -88,7 +88,9 @@ it("goes on with other closed accounts when one can't be cleared", async () => {
       execute function refuse()`);
   await rows(`insert into auth.users (email, closed_at) values
     ('stuck@vornacle.test', now() - interval '1 hour'), ('next@vornacle.test', now() - interval '1 minute')`);
-  await expect(clearClosedAccount(backend)).rejects.toThrow("stuck");
-  expect(await clearClosedAccount(backend)).toBe(true);
+  const said = vi.spyOn(console, "error").mockImplementation(() => {});
+  while (await clearClosedAccount(backend));
   expect(await rows(closed)).toEqual([{ email: "stuck@vornacle.test" }]);
+  expect(said.mock.calls.flat().join()).toContain("stuck");
+  said.mockRestore();
 });

@@ -1,5 +1,6 @@
 import { rm } from "node:fs/promises";
 import { join } from "node:path";
+import { isInQueue, workThrough } from "../engine/work-through";
 import type { Backend, Handler } from "../server/backend";
 import { type Caller, inTurn } from "../server/database";
 import { json } from "../server/http";
@@ -72,21 +73,15 @@ export const deleteUserAccount: Handler = async (request, backend) => {
   return json({ success: true });
 };
 
+const closedAccount = `
+  select id as key from auth.users where closed_at is not null and ${isInQueue("closed accounts", "id::text")}
+  order by closed_at limit 1`;
+
 /** Takes away some rows of a closed account, and at last the account. Says whether there was one. */
-export async function clearClosedAccount(backend: Backend): Promise<boolean> {
-  const { db } = backend;
-  const [closed] = await db.service((sql) =>
-    sql("select id from auth.users where closed_at is not null order by closed_at limit 1"),
-  );
-  if (!closed) return false;
-  try {
+export function clearClosedAccount(backend: Backend): Promise<boolean> {
+  return workThrough<{ key: string }>(backend.db, "closed accounts", closedAccount, async ({ key }) => {
     const takeSome = "select take_away_some(($1::text)::uuid, ($2::text)::int) as is_more";
-    const [taken] = await db.service((sql) => sql(takeSome, [closed.id, String(mostAtOnce)]));
-    if (!taken?.is_more) await endAccount(backend, { role: "service_role", claims: { sub: closed.id } });
-  } catch (error) {
-    // The others don't wait behind it.
-    await db.service((sql) => sql("update auth.users set closed_at = now() where id = ($1::text)::uuid", [closed.id]));
-    throw error;
-  }
-  return true;
+    const [taken] = await backend.db.service((sql) => sql(takeSome, [key, String(mostAtOnce)]));
+    if (!taken?.is_more) await endAccount(backend, { role: "service_role", claims: { sub: key } });
+  });
 }

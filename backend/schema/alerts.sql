@@ -192,18 +192,15 @@ begin
   update alert_events set told_until = coalesce(last, told_until), is_told = last is null or user_id is not null where id = e.id;
 end $$;
 
--- One step of the engine, short enough for others to come in between. Says whether there was anything to tell. New signals go
--- first: when a market jumps, thousands end at once, and it takes many minutes until all have heard of it.
-create function tell_next() returns boolean
+-- One step of the engine, short enough for others to come in between.
+create function tell_some(_event bigint) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare e alert_events;
 begin
-  select * into e from alert_events where not is_told order by kind <> 'signal_new', id limit 1;
-  if not found then return false; end if;
-  perform from signals where id = e.signal_id for key share; -- first, as whoever deletes it: the event goes with it
-  select * into e from alert_events where id = e.id and not is_told for no key update;
+  -- First, as whoever deletes it: the event goes with it.
+  perform from signals where id = (select signal_id from alert_events where id = _event) for key share;
+  select * into e from alert_events where id = _event and not is_told for no key update;
   if found then perform tell(e); end if;
-  return true;
 end $$;
 
 -- Notes what has become of a signal, in the words that all ways use. They hold nothing that a premium signal hides.

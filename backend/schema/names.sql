@@ -9,11 +9,14 @@ $$;
 
 -- However it is spaced, also in letters and digits that only look like ours, and whatever stands for one of them that isn't on
 -- a plain keyboard. Longer names are refused by their tables; to normalize one takes minutes, in which nothing can stop the
--- database.
+-- database, and to make one plain takes long enough.
 create function says_vornacle(name text) returns boolean language sql immutable as $$
-  select bool_or(regexp_replace(lower(normalize(left(plain_name(name), 300), nfkd)), '(?<=\S)m', 'rn', 'g') ~* array_to_string(
+  select bool_or(spoken ~* array_to_string(
     letters[:at - 1] || format('(%s|[^ -~])', letters[at]) || letters[at + 1:], '[\W_]*'))
-  from generate_series(1, 8) at, (select '{[vνѵᴠυʋ],[o0оОοΟᴏօσøөθ],[rгʀɾя],[nпηΝɴոиŋ],[a4@аАαΑᴀɑΛλʌ],[cсСϲᴄ¢],[l1i|ӏіІʟιΙıł],[e3еЕεΕᴇєəɛ]}'::text[]
+  from (
+    select regexp_replace(lower(normalize(left(plain_name(left(name, 1000)), 300), nfkd)), '(?<=\S)m', 'rn', 'g') as spoken
+    offset 0 -- once for all letters
+  ) said, generate_series(1, 8) at, (select '{[vνѵᴠυʋ],[o0оОοΟᴏօσøөθ],[rгʀɾя],[nпηΝɴոиŋ],[a4@аАαΑᴀɑΛλʌ],[cсСϲᴄ¢],[l1i|ӏіІʟιΙıł],[e3еЕεΕᴇєəɛ]}'::text[]
     as letters) own
 $$;
 grant execute on function plain_name, says_vornacle to anon, authenticated;
@@ -22,7 +25,7 @@ grant execute on function plain_name, says_vornacle to anon, authenticated;
 create function check_name() returns trigger language plpgsql as $$
 declare name text := to_jsonb(new) ->> tg_argv[0];
 begin
-  if name is not distinct from to_jsonb(old) ->> tg_argv[0] then
+  if name is not distinct from to_jsonb(old) ->> tg_argv[0] or char_length(name) > 1000 then -- its table refuses that
     return new;
   elsif auth.uid() is not null and says_vornacle(name) and not is_console() then
     raise exception 'Only our staff may use the name Vornacle' using errcode = 'check_violation';

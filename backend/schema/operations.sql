@@ -73,6 +73,16 @@ language sql stable security definer set search_path = public, pg_temp as $$
 $$;
 grant execute on function count_waiting_letters to authenticated;
 
+-- What a job has failed at, and why. Meanwhile it does the rest of its queue.
+create table set_aside (
+  queue text not null,
+  entry text not null,
+  reason text not null,
+  since timestamptz not null default now(),
+  try_at timestamptz not null,
+  primary key (queue, entry)
+);
+
 create table system_alerts (
   id uuid primary key default gen_random_uuid(),
   title text not null,

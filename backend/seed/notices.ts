@@ -49,7 +49,7 @@ const notices: Notice[] = [
 
 /** Tells everybody of what has happened so far, as the engine does. What is this old is no news for a mail. */
 async function tellPeople({ sql }: Filling) {
-  while ((await sql("select tell_next() as more"))[0]?.more);
+  while ((await sql("select tell_some(id) from alert_events where not is_told order by id limit 1")).length > 0);
   await sql("delete from alerts_to_send");
 }
 

@@ -34,7 +34,7 @@ export const bounds = {
   /** Columns asked for by name (33), and those that decide the order (3). */
   fields: 100,
   orders: 6,
-  /** Names or identifiers in a list that a procedure is given (35). */
+  /** Entries of a list that a function or procedure is given (35). */
   parameters: 1000,
   /** Bytes of the rows in an answer (115,000). */
   answerBytes: 8 * mebibyte,

@@ -1,26 +1,42 @@
 import type { z } from "zod";
+import { bounds } from "./bounds";
 import { Refusal } from "./http";
 import { refuseTooDeep } from "./nesting";
+import { inOwnTurn } from "./turns";
 
 /** NUL and halves of characters, as JSON writes them: the database keeps neither in a text. */
 const unkept = /\\u(0000|d)/;
 
-/** The JSON that a request carries, in the given shape. A call without a body counts as {}. */
-export async function jsonBody<T>(request: Request, shape: z.ZodType<T>): Promise<T> {
-  const text = await request.text();
+/** Before anybody looks at the entries, which takes a hundred times as long as to read them. */
+export function refuseLongLists(value: unknown): void {
+  if (typeof value !== "object" || value === null) return;
+  if (Array.isArray(value) && value.length > bounds.parameters) {
+    throw new Refusal(400, `A list in the body is longer than ${bounds.parameters}`, "too_large");
+  }
+  for (const part of Object.values(value)) refuseLongLists(part);
+}
+
+function read(text: string): unknown {
   refuseTooDeep(text);
-  let value: unknown;
-  let written: string;
   try {
-    value = text ? JSON.parse(text) : {};
-    written = JSON.stringify(value); // with a reviver, a long body would take ten times as long
+    return text ? JSON.parse(text) : {};
   } catch {
     throw new Refusal(400, "The body is not valid JSON", "bad_json");
   }
-  if (unkept.test(written.replaceAll("\\\\", ""))) {
-    throw new Refusal(400, "The body holds a character that can't be stored", "bad_json");
-  }
-  return inShape(value, shape);
+}
+
+/** The JSON that a request carries, in the given shape. A call without a body counts as {}. */
+export async function jsonBody<T>(request: Request, shape: z.ZodType<T>): Promise<T> {
+  const text = await request.text();
+  return inOwnTurn(() => {
+    const value = read(text);
+    refuseLongLists(value);
+    // With a reviver, a long body would take ten times as long to read.
+    if (unkept.test(JSON.stringify(value).replaceAll("\\\\", ""))) {
+      throw new Refusal(400, "The body holds a character that can't be stored", "bad_json");
+    }
+    return inShape(value, shape);
+  });
 }
 
 /** Outside data in the shape that the code relies on. */

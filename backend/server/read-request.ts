@@ -27,7 +27,13 @@ export const visitorOf = (request: Request): Asker => senders.get(request) ?? vi
 export const senderOf = ({ headers, socket }: IncomingMessage): string =>
   [headers["x-forwarded-for"] ?? []].flat().join().split(",").at(-1)?.trim() || (socket.remoteAddress ?? "");
 
-async function readBody(message: IncomingMessage, most: number) {
+/**
+ * Control characters but for tabs and line breaks, as JSON writes them or as they are. Nobody sees them, and a text of them takes
+ * six times its room where it is written down. A backslash that stands for itself begins none.
+ */
+const unseen = /((?:\\\\)+)|\\(?:[bf]|u00(?:0[1-8bBcCeEfF]|1[\da-fA-F]|7[fF]|[89][\da-fA-F]))|[\x7f-\x9f]/g;
+
+async function readBody(message: IncomingMessage, most: number): Promise<string> {
   const read: Buffer[] = [];
   let size = 0;
   try {
@@ -40,7 +46,7 @@ async function readBody(message: IncomingMessage, most: number) {
   }
   // Only now: a page that is still sending would see a broken connection in place of the refusal.
   if (size > most) throw new Refusal(413, "The request is too large", "too_large");
-  return Buffer.concat(read);
+  return Buffer.concat(read).toString().replace(unseen, "$1");
 }
 
 /** The request as handlers take it. Only uploads are still arriving when it is handed on. */

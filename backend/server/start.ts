@@ -88,7 +88,7 @@ export async function startBackend(settings: Settings, prepared?: Database): Pro
     const server = serve(async (request, url) => {
       const route = routes.find(([prefix]) => url.pathname.startsWith(prefix));
       if (!route) return json({ message: "Not found" }, 404);
-      return inNameOf(askerOf(request, backend), () => route[1](request, backend, url));
+      return inNameOf(askerOf(request, backend), () => route[1](request, backend, url), db.turns);
     });
     await new Promise<void>((resolve, reject) => {
       server.once("error", reject);

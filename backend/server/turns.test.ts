@@ -3,7 +3,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { setTimeout as wait } from "node:timers/promises";
 import { expect, it } from "vitest";
-import { type Asker, inNameOf, Turns } from "./turns";
+import { type Asker, inNameOf, inOwnTurn, Turns } from "./turns";
 
 /** Has each asker's work done and gives back in which order it ended. */
 async function orderOf(turns: Turns, all: [asker: Asker, name: string, milliseconds: number][]): Promise<string> {
@@ -23,6 +23,19 @@ it("keeps many light requests waiting for one heavy one at the most", async () =
   const heavy = Array.from({ length: 3 }, () => [thief, "H", 150] as [Asker, string, number]);
   const light = Array.from({ length: 10 }, () => [reader, "l", 0] as [Asker, string, number]);
   expect(await orderOf(new Turns(1), [...heavy, ...light])).toBe("HllllllllllHH");
+});
+
+it("counts what keeps the process busy outside of the database", async () => {
+  const turns = new Turns(1);
+  const ended: string[] = [];
+  const read = () => {
+    for (const end = performance.now() + 50; performance.now() < end; );
+    ended.push("H");
+  };
+  const long = Array.from({ length: 3 }, () => inNameOf(thief, () => inOwnTurn(read), turns));
+  const light = Array.from({ length: 5 }, () => inNameOf(reader, () => turns.take(async () => ended.push("l"))));
+  await Promise.all([...long, ...light]);
+  expect(ended.join("")).toBe("HlllllHH");
 });
 
 it("hears of whoever comes while the work of many connections keeps the whole process busy", async () => {

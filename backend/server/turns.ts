@@ -3,16 +3,31 @@ import { AsyncLocalStorage } from "node:async_hooks";
 /** In whose name something is done: a household's network, and a person in it. */
 export type Asker = readonly [network: string, person: string];
 
-const askers = new AsyncLocalStorage<Asker>();
+interface Errand {
+  asker: Asker;
+  /** Those in which it is done. */
+  turns?: Turns;
+}
+
+const errands = new AsyncLocalStorage<Errand>();
 const backendItself: Asker = ["", ""];
 
-export const askerNow = (): Asker => askers.getStore() ?? backendItself;
+export const askerNow = (): Asker => errands.getStore()?.asker ?? backendItself;
 
 /** Whatever `work` has to wait for, it waits for in their line. */
-export const inNameOf = <T>(asker: Asker, work: () => T): T => askers.run(asker, work);
+export const inNameOf = <T>(asker: Asker, work: () => T, turns?: Turns): T => errands.run({ asker, turns }, work);
 
 /** For what serves everybody, though somebody's request has set it off. */
 export const forEverybody = <T>(work: () => T): T => inNameOf(backendItself, work);
+
+/**
+ * For what keeps the whole process busy outside of the database: it counts as if it were done there. Never call it inside a
+ * transaction, which has the turn already.
+ */
+export async function inOwnTurn<T>(work: () => T): Promise<T> {
+  const turns = errands.getStore()?.turns;
+  return turns ? turns.take(async () => work()) : work();
+}
 
 /**
  * Milliseconds for which a turn counts as one, so that a hiccup of the machine costs nobody much. While turns follow each

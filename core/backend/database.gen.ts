@@ -3265,6 +3265,30 @@ created_at?: string;
 Relationships: [];
 Refused: "delete" | "update";
 };
+set_aside: {
+Row: {
+queue: string;
+entry: string;
+reason: string;
+since: string;
+try_at: string;
+};
+Insert: {
+queue: string;
+entry: string;
+reason: string;
+since?: string;
+try_at: string;
+};
+Update: {
+queue?: string;
+entry?: string;
+reason?: string;
+since?: string;
+try_at?: string;
+};
+Relationships: [];
+};
 settings_change_history: {
 Row: {
 id: string;

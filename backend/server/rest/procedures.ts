@@ -1,5 +1,6 @@
-import { bounds } from "../bounds";
 import type { Database, Sql } from "../database";
+import { refuseLongLists } from "../json-body";
+import { refuseTooDeep } from "../nesting";
 import { quote } from "./catalogue";
 import { RestError, unreadable } from "./errors";
 import { listSql, maxRows } from "./read";
@@ -75,14 +76,19 @@ export function proceduresOf(db: Database): Promise<Procedure[]> {
   return procedures;
 }
 
-function readArguments(body: string): [name: string, value: unknown][] {
+function readArguments(body: string): string[] {
+  refuseTooDeep(body);
+  let value: unknown;
   try {
-    const value = JSON.parse(body);
-    if (typeof value === "object" && value !== null && !Array.isArray(value)) return Object.entries(value);
+    value = JSON.parse(body);
   } catch {
     // refused below
   }
-  throw unreadable("the body: it holds no named arguments");
+  if (typeof value !== "object" || value === null || Array.isArray(value)) {
+    throw unreadable("the body: it holds no named arguments");
+  }
+  refuseLongLists(value);
+  return Object.keys(value);
 }
 
 function find(procedures: Procedure[], name: string, sent: string[]): Procedure {
@@ -107,11 +113,7 @@ export interface Answer {
 /** Calls a procedure with the arguments that the body names; null when it answers nothing. */
 export async function call(sql: Sql, procedures: Procedure[], name: string, body: string): Promise<Answer | null> {
   const text = body || "{}";
-  const given = readArguments(text);
-  if (given.some(([, value]) => Array.isArray(value) && value.length > bounds.parameters)) {
-    throw unreadable(`the body: a list in it is longer than ${bounds.parameters}`);
-  }
-  const sent = given.map(([argument]) => argument);
+  const sent = readArguments(text);
   const { parameters, answers } = find(procedures, name, sent);
   const used = parameters.filter((parameter) => sent.includes(parameter.name));
   const passed = used.map((parameter) => `${quote(parameter.name)} => sent.${quote(parameter.name)}`).join(", ");

@@ -229,6 +229,30 @@ it("lets owners in at once where they have signed in before, and elsewhere in th
   limit.mockRestore();
 });
 
+it("ends the tries of a leaked list, and holds up nobody who signs in rightly where they always do", async () => {
+  const limitOf = backend.shared.limit.bind(backend.shared);
+  const limit = vi
+    .spyOn(backend.shared, "limit")
+    .mockImplementation((name, ...rest) =>
+      name === "wrong passwords" ? limitOf("few wrong passwords", 5, 60) : limitOf(name, ...rest),
+    );
+  const signIn = async (name: string, password = "Vornacle-demo-1", address = "198.51.100.7") => {
+    const body = JSON.stringify({ email: `${name}@vornacle.test`, password });
+    const path = `${backend.url}/auth/v1/token?grant_type=password`;
+    return (await fetch(path, { method: "POST", headers: { "x-forwarded-for": address }, body })).status;
+  };
+  const office = ["pro", "kyc-viewer", "provider", "moderator", "trader", "admin"];
+  for (const _ of [1, 2]) {
+    expect(await Promise.all(office.map((name) => signIn(name)))).toEqual(office.map(() => 200));
+  }
+  const tried = await Promise.all(Array.from({ length: 30 }, (_, at) => signIn(`leaked-${at}`, "guess")));
+  expect(tried.filter((status) => status === 429).length).toBeGreaterThan(20);
+  expect(await Promise.all(office.map((name) => signIn(name)))).toEqual(office.map(() => 200));
+  expect(await signIn("senior-admin")).toBe(429);
+  expect(await signIn("senior-admin", undefined, "198.51.100.8")).toBe(200);
+  limit.mockRestore();
+});
+
 it("renews a session twice within seconds, and ends it when an old token comes back later", async () => {
   const { session } = await join("renewal@vornacle.test");
   const renew = (refresh_token: string) => device().refreshSession({ refresh_token });

@@ -2,14 +2,20 @@ import { z } from "zod";
 import type { Backend } from "../backend";
 import type { Sql } from "../database";
 import { Refusal } from "../http";
+import { visitorOf } from "../read-request";
+import { Turns } from "../turns";
 import { passwordMatches } from "./passwords";
 import { isKnownPlace, placeOf } from "./places";
 import { awaitTry } from "./slow-tries";
 import type { AccountRow } from "./users";
 
+const tooOften = () => new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
 const wrongPassword = () => new Refusal(400, "Invalid login credentials", "invalid_credentials");
 
 export const credentials = z.object({ email: z.string().max(255, wrongPassword().message), password: z.string() });
+
+/** Few at once: the wrong ones of a flood are counted before the next are tried. */
+const tries = new Turns(4);
 
 /** Does something for whoever knows the password of an account with a confirmed address. Tries are limited. */
 export async function withPassword<Result>(
@@ -26,14 +32,22 @@ export async function withPassword<Result>(
    * nobody guesses more than 500 times in five minutes.
    */
   const everywhere = backend.shared.limit("passwords everywhere", 200, 300);
+  /** For all accounts from one household: who tries a leaked list has another one each time. Right ones don't count. */
+  const wrong = backend.shared.limit("wrong passwords", 100, 3600);
+  const [household] = visitorOf(request);
   const here = placeOf(request, email);
   // A try that was refused here doesn't count everywhere.
-  if (!(await near.allows(here))) throw new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
+  if (!(await near.allows(here))) throw tooOften();
   if (!((await everywhere.allows(email)) || (await isKnownPlace(backend.db, here)))) await awaitTry(backend, email);
 
   const find = "select * from auth.users where email = $1";
   const [known] = await backend.db.service((sql) => sql<AccountRow>(find, [email]));
-  if (!(await passwordMatches(typed.password, known?.encrypted_password ?? null))) throw wrongPassword();
+  await tries.take(async () => {
+    if (!((await wrong.allows(household, 0)) || (await isKnownPlace(backend.db, here)))) throw tooOften();
+    if (await passwordMatches(typed.password, known?.encrypted_password ?? null)) return;
+    await wrong.allows(household);
+    throw wrongPassword();
+  });
   await near.forget(here);
   await everywhere.forget(email);
 
