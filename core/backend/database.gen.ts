@@ -3288,6 +3288,7 @@ since?: string;
 try_at?: string;
 };
 Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
 };
 settings_change_history: {
 Row: {
