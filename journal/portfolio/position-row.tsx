@@ -58,12 +58,7 @@ export function PositionRow({ signal, provider, time, status, hasOwnEntry, price
           {action}
         </div>
       </div>
-      <dl
-        className={cn(
-          "gap-x-3 gap-y-1 text-xs sm:grid sm:max-w-lg sm:grid-cols-4",
-          levels.length > 3 ? "grid grid-cols-2" : "flex flex-wrap justify-between",
-        )}
-      >
+      <dl className="flex flex-wrap gap-x-4 gap-y-1 text-xs sm:max-w-lg sm:justify-between sm:gap-x-2">
         {levels.map(([name, price, color]) => (
           <div key={name} className="flex gap-1.5">
             <dt className="text-muted-foreground">{name}</dt>
