@@ -35,6 +35,17 @@ it("gives a member the plan that staff find paid", async () => {
   expect(more).toEqual([]);
 });
 
+it("shows the oldest payment that waits on the first page", async () => {
+  const payment = { plan: "Trader", amount: planPrices.trader.usd, crypto_type: "USDT_TRC20" };
+  const old = { ...payment, user_id: sampleIds.users.trader, created_at: "2024-02-03T12:00:00Z" };
+  await tablesAsBackend().from("crypto_payments").insert(old).throwOnError();
+  const page = await visit("/admin/payments", { as: "admin" });
+  await page.getByRole("row").filter({ hasText: "Feb 3, 2024" }).waitFor();
+  await page.goto(new URL("/admin/transaction-monitoring", page.url()).href);
+  await openTab(page, /^Crypto Payments/);
+  await page.getByRole("row").filter({ hasText: "2024-02-03" }).waitFor();
+});
+
 it("takes one of two decisions about a payment of the same moment, and tells the other member of staff", async () => {
   const asked = async (as: Account, action: string) => {
     const page = await visit("/admin/payments", { as });

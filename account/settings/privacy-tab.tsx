@@ -80,7 +80,7 @@ export function PrivacyTab({ userId }: { userId: string }) {
             [
               "personalized_recs",
               "Personalized Recommendations",
-              'Providers of the markets that you chose come first in "Recommended For You"',
+              'Use your activity to suggest relevant providers and signals. So far, providers of the markets that you chose come first in "Recommended For You".',
             ],
           ])}
         </SettingsSection>

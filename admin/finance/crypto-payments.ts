@@ -2,8 +2,9 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Table, Tables } from "~/core/backend/database.gen";
 import { startingWith } from "~/core/backend/rows";
-import { newestFirst, type PagedList } from "~/core/query/use-pages";
+import type { PagedList } from "~/core/query/use-pages";
 import { sumMoney } from "./sum-money";
+import { waitingFirst } from "./waiting-first";
 
 /** For a plan of the platform, or a tip during a live stream. */
 export type CryptoPayment = Tables<"crypto_payments"> & {
@@ -16,7 +17,7 @@ const tips = startingWith("stream_tip_");
 export const cryptoPayments = (kind: "all" | "tips" | "subscriptions" = "all"): PagedList<CryptoPayment> => ({
   queryKey: ["admin-crypto-payments", kind],
   shows: ["crypto_payments", "profiles"],
-  read: newestFirst(() => {
+  read: waitingFirst(() => {
     const payments = getBackendClient()
       .from("crypto_payments")
       .select("*, profiles(full_name, subscription_tier, subscription_expiry)", { count: "exact" });

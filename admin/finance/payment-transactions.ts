@@ -2,12 +2,13 @@ import { decide } from "~/admin/decide";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { containing, quoted, rowsOf } from "~/core/backend/rows";
-import { newestFirst, type PagedList } from "~/core/query/use-pages";
+import type { PagedList } from "~/core/query/use-pages";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { counted } from "~/ui/format/counts";
 import { paidStatuses } from "./ledger-figures";
 import { type Notice, notify } from "./notices";
+import { waitingFirst } from "./waiting-first";
 
 /** One try to pay, as it stands in the ledger. The backend enters them; staff change how they stand. */
 export type PaymentTransaction = Tables<"payment_transactions">;
@@ -43,7 +44,7 @@ export const findTransactions =
 export const paymentTransactions = (choice: LedgerChoice): PagedList<PaymentTransaction> => ({
   queryKey: ["payment-transactions", choice],
   shows: ["payment_transactions"],
-  read: newestFirst(findTransactions(choice)),
+  read: waitingFirst(findTransactions(choice)),
 });
 
 interface TransactionChange {

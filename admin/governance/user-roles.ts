@@ -27,7 +27,7 @@ export const userRoleCatalog: readonly RoleLook[] = [
   {
     role: "moderator",
     label: "Moderator",
-    description: "A title: access comes by a grant in Staff Management",
+    description: "Manages user-generated content, once granted it in Staff Management",
     color: "text-accent",
     dot: "text-accent bg-current",
   },

@@ -86,7 +86,7 @@ grant execute on function growth_figures to authenticated;
 
 -- Of all providers, who each have their own number: to count a million rows takes half a second.
 create function count_signals() returns bigint language sql stable as $$
-  select coalesce(sum(total_signals), 0)::bigint from providers
+  select coalesce(sum(total_signals), 0)::bigint from readable.providers
 $$;
 grant execute on function count_signals to authenticated;
 

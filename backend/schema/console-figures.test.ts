@@ -105,6 +105,11 @@ it("counts people by when they were last here", async () => {
   ).toEqual([{ users: 6, new_users: 5, daily: 1, weekly: 2, churned: 1, referrals: 1, completed_referrals: 1 }]);
 });
 
+it("counts all signals, whoever of the staff asks", async () => {
+  await rows("update providers set total_signals = 7");
+  expect(await as(people.clerk, "select count_signals()::int as signals")).toEqual([{ signals: 7 }]);
+});
+
 it("finds people by name or by a role of theirs, a page at a time, with the ban that holds", async () => {
   const { boss, ana, ben, cleo } = people;
   const name = (who: Person, full_name: string) =>

@@ -13,13 +13,14 @@ create table provider_subscription_payments (
   transaction_hash text,
   payment_proof_url text,
   status text not null default 'payment_pending',
+  is_waiting boolean generated always as (status in ('payment_pending', 'pending')) stored, -- for staff to decide
   rejection_reason text,
   admin_notes text,
   confirmed_at timestamptz,
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
-create index on provider_subscription_payments (created_at desc);
+create index on provider_subscription_payments (is_waiting desc, created_at desc);
 
 create policy read on provider_subscription_payments for select to authenticated
   using ((select may('payments', 'view')));
@@ -64,6 +65,7 @@ create table payment_transactions (
   amount numeric not null,
   currency text default 'USD',
   status text not null default 'pending',
+  is_waiting boolean generated always as (status = 'pending') stored, -- for staff to decide
   payment_method text,
   risk_level text,
   risk_reason text,
@@ -74,6 +76,7 @@ create table payment_transactions (
   updated_at timestamptz default now()
 );
 create index on payment_transactions (created_at desc);
+create index on payment_transactions (is_waiting desc, created_at desc);
 
 -- The platform's health counts what failed.
 create policy read on payment_transactions for select to authenticated

@@ -41,6 +41,7 @@ create table crypto_payments (
   crypto_type text not null,
   wallet_address text,
   status text not null default 'pending',
+  is_waiting boolean generated always as (status = 'pending') stored, -- for staff to decide
   rejection_reason text,
   kept_plan text, -- the one that ran on: this payment opened nothing, and is given back
   paid_until timestamptz, -- the end of what it opened, whatever else the payer has by then
@@ -53,7 +54,7 @@ create table crypto_payments (
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
-create index on crypto_payments (created_at desc);
+create index on crypto_payments (is_waiting desc, created_at desc);
 
 create policy read on crypto_payments for select to authenticated
   using (

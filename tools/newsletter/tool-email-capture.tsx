@@ -24,8 +24,8 @@ export function ToolEmailCapture({ source }: { source: string }) {
           </span>
           <h2 className="mt-3 text-xl font-bold text-foreground">Get Better at Trading</h2>
           <p className="mt-1 max-w-lg text-sm text-balance text-muted-foreground">
-            A structured execution checklist and, soon, free weekly trading insights and tips from verified providers.
-            No spam — unsubscribe anytime.
+            Free weekly trading insights, a structured execution checklist, and tips from verified providers. No spam —
+            unsubscribe anytime. The checklist comes at once, the rest soon.
           </p>
           <form onSubmit={submit} className="mt-5 flex w-full max-w-md flex-col gap-2 sm:flex-row">
             <div className="relative sm:flex-1">

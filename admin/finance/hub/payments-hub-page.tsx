@@ -21,7 +21,7 @@ import { LateAreaChart, LateRingChart } from "~/core/late-charts";
 import { Badge } from "~/ui/badge";
 import { buttonVariants } from "~/ui/button";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { grouped } from "~/ui/format/counts";
+import { counted, grouped } from "~/ui/format/counts";
 import { dollars, shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
@@ -69,7 +69,9 @@ export function PaymentsHubPage() {
             </>
           }
         />
-        <RecurringTile label="MRR" query={recurring} />
+        <RecurringTile label="MRR" query={recurring}>
+          {recurring.data && counted(recurring.data.memberships.payers, "active subscriber")}
+        </RecurringTile>
         <FigureTile
           label="Success Rate"
           icon={CircleCheck}
@@ -110,7 +112,10 @@ export function PaymentsHubPage() {
         ]}
       />
       <div className="grid gap-4 lg:grid-cols-[2fr_1fr]">
-        <ChartCard title="Revenue Trend (30 Days)" text="Successful and completed payments by day">
+        <ChartCard
+          title="Revenue Trend (30 Days)"
+          text="Daily transaction volume, of successful and completed payments"
+        >
           <QueryView query={trend} loading={<Skeleton className="size-full" />}>
             {(points) => (
               <LateAreaChart

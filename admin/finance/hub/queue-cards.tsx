@@ -28,12 +28,13 @@ const queues: Queue[] = [
     // No page lists them.
     title: "Open Disputes",
     count: ({ disputes }) => grouped(disputes.open),
-    note: ({ disputes }) => (disputes.open > 0 ? `${disputes.highPriority} high priority` : "Nothing enters any yet"),
+    note: ({ disputes }) =>
+      `${disputes.highPriority} high priority${disputes.open > 0 ? "" : ". Nothing enters any yet."}`,
   },
   {
     title: "Fraud Alerts",
     count: ({ fraud }) => grouped(fraud.new),
-    note: ({ fraud }) => (fraud.new > 0 ? `${fraud.highRisk} high risk` : "Nothing looks for fraud yet"),
+    note: ({ fraud }) => `${fraud.highRisk} high risk${fraud.new > 0 ? "" : ". Nothing looks for fraud yet."}`,
     way: { label: "Investigate", to: "/admin/fraud" },
   },
   {

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
-import { CircleCheck, CircleX, Clock, Users } from "lucide-react";
-import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { CircleCheck, CircleX, Clock, DollarSign, Users } from "lucide-react";
+import { FigureTiles, figureOf, type Tile } from "~/admin/figure-tiles";
 import { nameOf, shortId } from "~/admin/people-of";
 import { QueryTable } from "~/admin/query-table";
 import { UnreadFigures } from "~/admin/unread-figures";
@@ -18,7 +18,6 @@ import { SubmitButton } from "~/ui/submit-button";
 import { TableCard } from "~/ui/table-card";
 import { PaymentsSubNav } from "../payments-sub-nav";
 import { recurringRevenue } from "../recurring-revenue";
-import { RecurringTile } from "../recurring-tile";
 import {
   cancelPlatformSubscription,
   type Membership,
@@ -44,7 +43,12 @@ export function SubscriptionManagementPage() {
     >
       <UnreadFigures reads={[counts, recurring]} />
       <FigureTiles query={counts} tiles={tiles}>
-        <RecurringTile label="MRR (USD)" query={recurring} />
+        <FigureTile
+          label="MRR (USD)"
+          icon={DollarSign}
+          value={figureOf(recurring, ({ memberships }) => dollars(memberships.amount, 0))}
+          note="Active memberships at list price"
+        />
       </FigureTiles>
       {recurring.isPending && <Skeleton className="h-55 sm:h-35" />}
       {tiers.length > 0 && (

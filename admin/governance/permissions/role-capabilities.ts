@@ -23,7 +23,7 @@ export const roleCapabilities: Capability[] = [
     label: "View Analytics",
     description: "Grants access to detailed performance analytics.",
     icon: BarChart3,
-    roles: ["admin", "provider"],
+    roles: ["admin", "provider", "moderator"],
   },
   {
     key: "manage_users",
@@ -42,8 +42,8 @@ export const roleCapabilities: Capability[] = [
   {
     key: "moderate_content",
     label: "Moderate Content",
-    description: "Can review and manage user-generated content. Others do it by a grant in Staff Management.",
+    description: "Can review and manage user-generated content.",
     icon: ShieldCheck,
-    roles: ["admin"],
+    roles: ["admin", "moderator"],
   },
 ];

@@ -66,7 +66,9 @@ export function UserPanel({ user, role, onRole, onChange, onClose }: UserPanelPr
       </Section>
       <Section title="Permissions">
         <Capabilities roles={role ? [role] : user.roles} />
-        <p className="mt-3 text-xs text-muted-foreground">Permissions are determined by the assigned role.</p>
+        <p className="mt-3 text-xs text-muted-foreground">
+          Permissions are determined by the assigned role. Moderators also need a grant in Staff Management.
+        </p>
       </Section>
       <Section title="Account Status">
         {/* What was typed about one user is no reason to ban the next one. */}

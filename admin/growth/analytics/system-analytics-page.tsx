@@ -1,4 +1,4 @@
-import { Activity, BarChart3, FileText, type LucideIcon, TriangleAlert, Users } from "lucide-react";
+import { Activity, BarChart3, Database, FileText, type LucideIcon, TriangleAlert, Users } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
@@ -22,6 +22,7 @@ const types: [string, string][] = [
   ["user_activity", "User Activity"],
   ["content_metrics", "Content Metrics"],
   ["error_monitoring", "Error Monitoring"],
+  ["database_metrics", "Database Metrics"],
 ];
 
 const ranges: [AnalyticsTimeRange, string][] = [
@@ -104,6 +105,7 @@ const looks = new Map<string, [look: string, LucideIcon]>([
   ["user_activity", ["border-forex/20 bg-forex/10 text-forex", Users]],
   ["content_metrics", ["border-brand-green/20 bg-brand-green/10 text-brand-green", FileText]],
   ["error_monitoring", ["border-brand-red/20 bg-brand-red/10 text-brand-red", TriangleAlert]],
+  ["database_metrics", ["border-stocks/20 bg-stocks/10 text-stocks", Database]],
 ]);
 
 function TypeBadge({ type }: { type: string }) {

@@ -120,7 +120,7 @@ export function ContentManagementPage() {
         )}
       </div>
       <QueryView query={items} loading={<LoadingTable name={tableName} columns={contentColumns} hasBoxes />}>
-        {() => (
+        {(found) => (
           <section aria-label="Content" className="flex flex-col gap-3">
             <DataTable
               name={tableName}
@@ -131,7 +131,7 @@ export function ContentManagementPage() {
                 <EmptyState
                   icon={Files}
                   title="No content found"
-                  text={kind === "feed_posts" && "Nobody can post on providers' pages yet."}
+                  text={kind === "feed_posts" && found.length === 0 && "Nobody can post on providers' pages yet."}
                 />
               }
             />

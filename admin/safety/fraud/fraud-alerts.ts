@@ -13,7 +13,7 @@ export const abuseAlerts = newestRows("fraud_alerts", ["admin-abuse-fraud-alerts
 /** Stands where there are none: an empty list isn't good news. */
 export const unwatched = {
   icon: EyeOff,
-  title: "No fraud alerts",
+  title: "No fraud alerts detected",
   text: "Nothing is watched by itself: no payment or sign-up is checked for fraud yet.",
 };
 

@@ -67,7 +67,7 @@ export function ContentProtectionPage() {
               columns={columns}
               empty={{
                 icon: EyeOff,
-                title: "No protection events",
+                title: "No protection events recorded",
                 text: "Nothing is watched by itself: no page notices yet when somebody copies or records it.",
               }}
             />
