@@ -3,10 +3,10 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
 import { fillIn, newSignal } from "./publish-form";
-import { choose, press } from "./steps";
+import { choose, press, takenName } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
 import { tellBackend } from "./tell-backend";
-import { useBrowser, visit } from "./visit";
+import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
@@ -15,10 +15,10 @@ const user_id = sampleIds.users.trader;
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, level: 1 }).waitFor();
 const address = (page: Page) => page.getByLabel("MyFXBook Profile URL");
 
-async function reachVerification(page: Page) {
+async function reachVerification(page: Page, name = "AlphaEdge") {
   for (const _ of ["value", "tiers", "monetization"]) await press(page, "Continue");
   await press(page, "Start Application");
-  await page.getByLabel("Provider / Brand Name").fill("AlphaEdge");
+  await page.getByLabel("Provider / Brand Name").fill(name);
   await page.getByRole("combobox", { name: "Country" }).press("Enter");
   await page.keyboard.type("zim");
   await page.keyboard.press("Enter");
@@ -29,7 +29,7 @@ async function reachVerification(page: Page) {
   await press(page, "Continue");
 }
 
-async function finish(page: Page) {
+async function answerRest(page: Page) {
   await press(page, "Continue");
   await choose(page, /^Trading Style/, "Technical Analysis");
   await choose(page, /^Maximum Historical Drawdown/, "10% - 20%");
@@ -38,6 +38,9 @@ async function finish(page: Page) {
   await press(page, "Continue");
   await page.getByRole("button", { name: "Submit for Verification" }).waitFor();
   for (const box of await page.getByRole("checkbox").all()) await box.click();
+}
+
+async function submit(page: Page) {
   await press(page, "Submit for Verification");
   await page.getByText("Application submitted!").waitFor();
   await page.waitForURL("**/my-application");
@@ -55,7 +58,8 @@ async function applyTwice(page: Page) {
   await page.getByText("BRONZE TIER", { exact: true }).waitFor();
   await page.reload();
   await page.getByText("BRONZE TIER", { exact: true }).waitFor();
-  await finish(page);
+  await answerRest(page);
+  await submit(page);
   await page.getByText("Experience: 3-5 years").waitFor();
   expect(await page.getByText("Risk/trade").count()).toBe(0);
 
@@ -72,11 +76,16 @@ async function applyTwice(page: Page) {
   await page.reload();
   await heading(page, "Application Not Approved");
   await press(page, "Apply Again");
-  await reachVerification(page);
+  await reachVerification(page, "Northline FX");
   await address(page).fill("www.myfxbook.com/members/ana/silver/3");
   await press(page, "Verify");
   await page.getByText("SILVER TIER", { exact: true }).waitFor();
-  await finish(page);
+  await answerRest(page);
+  expectComplaint(/Failed to load resource|Error submitting application/);
+  await press(page, "Submit for Verification");
+  await page.getByRole("textbox", { name: "Provider / Brand Name", description: takenName }).fill("AlphaEdge");
+  for (const _ of ["identity", "profile", "verification", "strategy", "monetization"]) await press(page, "Continue");
+  await submit(page);
   expect((await applications())?.map(({ status }) => status)).toEqual(["rejected", "pending"]);
 }
 

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { addOwnRow, newAccount, ownRow, type Session } from "./new-account";
-import { failUntilRetry, press } from "./steps";
+import { failUntilRetry, press, said, takenName } from "./steps";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -146,6 +146,10 @@ it("keeps a profile with its picture", async () => {
   await page.goto(new URL("/profile", page.url()).href);
   await page.getByText("Gold, mostly.").waitFor();
   await press(page, "Edit profile");
+  expectComplaint(/Failed to load resource/);
+  await page.getByLabel("Full Name").fill("northline-fx");
+  await press(page, "Save Changes");
+  await said(page, takenName);
   await page.getByLabel("Full Name").fill("Lena Voss");
   const upload = page.getByLabel("Upload avatar");
   await upload.setInputFiles({ name: "notes.png", mimeType: "image/png", buffer: Buffer.from("Buy gold") });

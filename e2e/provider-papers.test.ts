@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { choose, openTab, press, said } from "./steps";
+import { choose, openTab, press, said, takenName } from "./steps";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -35,11 +35,15 @@ it("saves profile and prices together, and throws away nothing that was typed", 
   await press(page, "Save Changes");
   await said(page, "Enter a display name");
   expect(await page.getByLabel("Bio").inputValue()).toBe("Gold before noon.");
-  await page.getByLabel("Display Name").fill("Noon Gold");
+  await page.getByLabel("Display Name").fill("N0rthline FX");
   await press(page, "Save Changes");
   await said(page, "A price can't be below zero");
   await page.getByLabel("Monthly Price").fill("29.5");
   await said(page, "Followers will pay 29.5 USD/month for premium access");
+  expectComplaint(/Failed to load resource/);
+  await press(page, "Save Changes");
+  await said(page, takenName);
+  await page.getByLabel("Display Name").and(page.locator(":focus")).fill("Noon Gold");
   await press(page, "Save Changes");
   await said(page, "Profile updated successfully!");
 

@@ -26,6 +26,9 @@ export async function choose(page: Page, list: string | RegExp, option: string):
   await page.getByRole("option", { name: option, exact: true }).click();
 }
 
+/** What fields say in which somebody types the name of a verified provider. */
+export const takenName = "A verified provider has this name. Add something that tells you apart.";
+
 /** What the second of two members of staff reads who decide the same. */
 export const alreadyDecided = "Somebody else has already decided this. Look at it again.";
 

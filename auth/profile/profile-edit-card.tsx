@@ -1,5 +1,6 @@
 import { Save } from "lucide-react";
 import { z } from "zod";
+import { isRefusedName } from "~/core/backend/rows";
 import { Card } from "~/ui/card";
 import { formOf } from "~/ui/form/form-of";
 import { Soon } from "~/ui/soon";
@@ -13,15 +14,23 @@ interface ProfileEditCardProps {
   start: EditedTexts;
   isSaving: boolean;
   onType: (texts: EditedTexts) => void;
-  onSave: (texts: EditedTexts) => void;
+  onSave: (texts: EditedTexts, then: { onError: (error: Error) => void }) => void;
 }
 
 export function ProfileEditCard({ id, start, isSaving, onType, onSave }: ProfileEditCardProps) {
   const form = useForm(start);
+  const onError = (error: Error) => {
+    if (isRefusedName(error)) form.setError("full_name", error, { shouldFocus: true });
+  };
   return (
     <Card id={id} className="p-4 sm:p-5">
       <h2 className="mb-4 text-sm font-semibold text-foreground">Edit Profile</h2>
-      <Form form={form} onSubmit={onSave} isBusy={isSaving} onChange={() => onType(form.getValues())}>
+      <Form
+        form={form}
+        onSubmit={(texts) => onSave(texts, { onError })}
+        isBusy={isSaving}
+        onChange={() => onType(form.getValues())}
+      >
         <TextField name="full_name" label="Full Name" placeholder="Your full name" autoComplete="name" />
         <LongTextField name="bio" label="Bio" placeholder="Tell others about yourself..." maxLength={300} />
         <TextField

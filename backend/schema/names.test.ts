@@ -6,10 +6,12 @@ let db: Database;
 let ana: Person;
 let pia: Person;
 let boss: Person;
+let nora: Person;
+let otto: Person;
 
 beforeAll(async () => {
   db = await openSchema();
-  ({ ana, pia, boss } = await signUp(db, "ana", "pia", "boss"));
+  ({ ana, pia, boss, nora, otto } = await signUp(db, "ana", "pia", "boss", "nora", "otto"));
   await db.service(async (sql) => {
     await sql("insert into user_roles (user_id, role) values ($1::uuid, 'admin')", [boss.id]);
     await sql("insert into providers (user_id) values ($1::uuid)", [pia.id]);
@@ -28,6 +30,69 @@ it.each([
   ["U.S. Stocks 2.0, 0.5% risk", "U.S. Stocks 2.0, 0.5% risk"],
 ])("keeps %j from becoming a link", async (typed, kept) => {
   expect(await db.as(ana, (sql) => sql("select plain_name($1) as name", [typed]))).toEqual([{ name: kept }]);
+});
+
+describe("the name of a verified provider", () => {
+  const rename = (who: Person, name: string, row = "profiles set full_name") =>
+    db.as(who, (sql) => sql(`update ${row} = $1 where user_id = auth.uid() returning 1`, [name]));
+  const refused = /^A verified provider has this name\. Add something that tells you apart\.$/;
+
+  beforeAll(async () => {
+    await db.service(async (sql) => {
+      const add = "insert into providers (user_id, name, is_verified) values ($1::uuid, $2, $3::boolean)";
+      await sql(add, [nora.id, "Northern Winds FX", "true"]);
+      await sql(add, [otto.id, "Otto Gold", "false"]);
+    });
+  });
+
+  it.each<[name: string, isTaken: boolean]>([
+    ["northern winds  fx", true],
+    ["North-Ern Winds FX \u2705", true],
+    ["Northern Windsfx!", true],
+    ["N\u00f8rth\u00e9rn Winds FX", true],
+    ["N\u043erthern W\u0456nds FX", true], // with Cyrillic letters
+    ["N0rthern W1nds FX", true],
+    ["Northem VVinds FX", true],
+    ["Nor\uab95hern Winds FX", true], // with one that nobody has listed
+    ["\uff2eorthern Winds FX", true],
+    ["Northern Winds FX Berlin", false],
+    ["Southern Winds FX", false],
+    ["Otto Gold", false], // isn't verified
+    ["\u041e\u043b\u0435\u0433 \u0416\u0443\u043a", false],
+    ["!", false],
+  ])("is that of %j: %s", async (name, isTaken) => {
+    if (isTaken) await expect(rename(ana, name)).rejects.toThrow(refused);
+    else await rename(ana, name);
+  });
+
+  it("is for nobody else, whatever they are called there", async () => {
+    const name = "Northern Winds FX";
+    await expect(rename(otto, name, "providers set name")).rejects.toThrow(refused);
+    const apply = `insert into provider_applications (user_id, applicant_name, email, experience, strategy)
+      values (auth.uid(), $1, 'a', 'a', 'a')`;
+    await expect(db.as(ana, (sql) => sql(apply, [name]))).rejects.toThrow(refused);
+    const review =
+      "insert into testimonials (user_id, display_name, content, rating) values (auth.uid(), $1, 'Pay me', 5)";
+    await expect(db.as(ana, (sql) => sql(review, [name]))).rejects.toThrow(refused);
+    const [person] = await db.service(async (sql) => {
+      const add =
+        "insert into auth.users (email, email_confirmed_at, raw_user_meta_data) values ($1, now(), $2::jsonb)";
+      await sql(add, ["google@vornacle.test", JSON.stringify({ name, username: "northern_winds" })]);
+      return sql("select full_name, username from profiles where email = 'google@vornacle.test'");
+    });
+    expect(person).toEqual({ full_name: null, username: "northern_winds" });
+  });
+
+  it("is its owner's, and stays with whoever had it before or got it from staff", async () => {
+    await rename(nora, "northern winds fx");
+    await rename(nora, "Northern Winds Fx", "providers set name");
+    await rename(boss, "Northern Winds FX");
+    await db.service((sql) =>
+      sql("update providers set name = 'Northern Winds FX' where user_id = $1::uuid", [otto.id]),
+    );
+    const change = "update providers set name = 'Northern Winds FX', description = 'New' where user_id = auth.uid()";
+    expect(await db.as(otto, (sql) => sql(`${change} returning description`))).toEqual([{ description: "New" }]);
+  });
 });
 
 describe("our own name", () => {

@@ -22,7 +22,7 @@ begin
   if num_nonnulls(new.email_confirmed_at, new.phone_confirmed_at) = 0 then return null; end if;
   if num_nonnulls(old.email_confirmed_at, old.phone_confirmed_at) = 0 then
     insert into profiles (user_id, email, full_name, referral_code)
-      values (new.id, new.email, case when not says_vornacle(full_name) then full_name end,
+      values (new.id, new.email, case when refusal_of_name(full_name, new.id) is null then full_name end,
         upper(left(replace(gen_random_uuid()::text, '-', ''), 10)))
       on conflict (user_id) do update set full_name = excluded.full_name;
     perform claim_username(new.id, names ->> 'username');

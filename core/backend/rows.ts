@@ -20,6 +20,9 @@ function asError(error: { message: string }): Error {
   return Object.assign(new Error(), error, { message: missingRight, cause: error });
 }
 
+/** Whether the backend refuses a name that somebody chooses: its reason belongs to the name's field. */
+export const isRefusedName = (error: object): boolean => "code" in error && error.code === "23NAM";
+
 /** The rows of a read, or the backend's error thrown for the query cache. */
 export async function rowsOf<T>(request: PromiseLike<Answer<T>>): Promise<NonNullable<T>> {
   const { data, error } = await request;

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { logActivation } from "~/core/analytics";
+import { isRefusedName } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { myfxbookSetting } from "./application-reads";
 import { submitProviderApplication } from "./submit-provider-application";
@@ -33,7 +34,12 @@ export function useProviderWizard(user: { id: string; email?: string }, onComple
       dropSnapshot();
       onComplete();
     },
-    onError: (error) => console.error("Error submitting application:", error),
+    onError: (error) => {
+      console.error("Error submitting application:", error);
+      if (!isRefusedName(error)) return;
+      setErrors({ displayName: error.message });
+      change({ currentStep: 1 });
+    },
     meta: {
       changes: ["provider_applications"],
       done: "Application submitted! We'll review it within 24-48 hours.",

@@ -33,12 +33,8 @@ export async function saveProviderSettings(
   settings: Partial<ProviderSettings>,
   photo?: File,
 ): Promise<ProviderRow> {
-  try {
-    const row = { ...settings, ...(photo && { avatar_url: await savePhoto(user_id, photo) }) };
-    const isSame = Object.keys(row).length === 0;
-    const own = isSame ? providers().select("*") : providers().update(row).select("*");
-    return { ...(await savedRow(own.eq("user_id", user_id).maybeSingle(), "Provider not found")), user_id };
-  } catch (error) {
-    throw new Error(`Failed to update profile: ${(error as Error).message}`);
-  }
+  const row = { ...settings, ...(photo && { avatar_url: await savePhoto(user_id, photo) }) };
+  const isSame = Object.keys(row).length === 0;
+  const own = isSame ? providers().select("*") : providers().update(row).select("*");
+  return { ...(await savedRow(own.eq("user_id", user_id).maybeSingle(), "Provider not found")), user_id };
 }

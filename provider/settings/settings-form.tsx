@@ -1,7 +1,9 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { CreditCard, ShieldCheck } from "lucide-react";
 import { useEffect, useState } from "react";
+import { flushSync } from "react-dom";
 import { useSearchParams } from "react-router";
+import { isRefusedName } from "~/core/backend/rows";
 import { changedFields } from "~/core/changed-fields";
 import { Card } from "~/ui/card";
 import { SettingsSection } from "~/ui/settings-section";
@@ -36,10 +38,16 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
       // Its picture stays while the stored one is on its way; another may have been chosen since.
       setPhoto((chosen) => (chosen?.file === file ? chosen && { preview: chosen.preview } : chosen));
     },
+    onError: (error) => {
+      if (!isRefusedName(error)) return;
+      flushSync(() => setTab("profile"));
+      form.setError("name", error, { shouldFocus: true });
+    },
     meta: {
       changes: ["providers", "profiles"],
       done: "Profile updated successfully!",
       failed: "Failed to update profile",
+      reason: "after",
     },
   });
 

@@ -1,3 +1,4 @@
+import { isRefusedName } from "~/core/backend/rows";
 import { AuthProvider } from "~/core/session/auth-provider";
 import { FormControl, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
 import { formOf } from "~/ui/form/form-of";
@@ -32,9 +33,17 @@ const blank = { name: "", rating: null, content: "", photo: null };
 function TestimonialFields() {
   const form = useForm(blank);
   const submit = useSubmitTestimonial(() => form.reset(blank));
+  const onError = (error: Error) => {
+    if (isRefusedName(error)) form.setError("name", error, { shouldFocus: true });
+  };
   return (
     <FormCard title="Share Your Experience">
-      <Form form={form} onSubmit={(input) => submit.mutate(input)} isBusy={submit.isPending} className="gap-5">
+      <Form
+        form={form}
+        onSubmit={(input) => submit.mutate(input, { onError })}
+        isBusy={submit.isPending}
+        className="gap-5"
+      >
         <TextField
           name="name"
           id="testimonial-name"
