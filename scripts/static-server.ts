@@ -3,6 +3,7 @@ import { createServer, type Server } from "node:http";
 import { extname, join, normalize, sep } from "node:path";
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
+import { log } from "../backend/server/log";
 import { backendTag } from "../core/settings";
 
 const types: Record<string, string> = {
@@ -130,7 +131,7 @@ export async function serveSite({
       reply.writeHead(file ? 200 : 404, encoding ? { ...headers, "content-encoding": encoding } : headers);
       reply.end(small ?? body);
     } catch (error) {
-      console.error("[site]", error);
+      log("site", error);
       reply.writeHead(500).end();
     }
   });

@@ -62,8 +62,8 @@ export const bounds = {
   told: 60,
   toldBytes: kibibyte,
   /**
-   * Bytes of what the pages of somebody are told in their channels within a minute, changed rows among it. An office, too, has
-   * many pages open.
+   * Bytes of what the pages of somebody are told in their channels within a minute (400,000), changed rows among it. An office,
+   * too, has many pages open.
    */
   heardBytes: 64 * mebibyte,
   /** Bytes with which a page tells the others in a channel about itself (100). Whoever comes gets everybody's. */
