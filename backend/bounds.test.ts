@@ -200,6 +200,27 @@ it("counts what is written into many rows for each of them", async () => {
   expect([refused.status, (await refused.json()).message]).toEqual([429, expect.stringContaining("wait an hour")]);
 });
 
+it("opens chats in which a hundred others have written as much as they could", async () => {
+  const [me] = await rows("select id from auth.users where email = 'follower@vornacle.test'");
+  await rows(
+    `with writers as (
+      insert into auth.users (email, email_confirmed_at) select 'long-' || i || '@vornacle.test', now() from generate_series(1, 110) i
+      returning id
+    ), groups as (insert into chat_groups (name) select 'Long' from writers returning id), members as (
+      insert into chat_group_members (group_id, user_id) select id, ($1::text)::uuid from groups
+    ), messages as (
+      insert into direct_messages (sender_id, recipient_id, content) select id, ($1::text)::uuid, repeat('🐂', 20000) from writers
+    ) insert into chat_group_messages (group_id, sender_id, content)
+      select id, (select id from writers limit 1), repeat('🐂', 20000) from groups`,
+    [me?.id],
+  );
+  for (const chats of ["my_conversations", "my_group_activity"]) {
+    const found = await (await send(`/rest/v1/rpc/${chats}`, {}, member)).json();
+    const long = found.filter(({ content }: { content: string }) => /^🐂{100,}$/u.test(content));
+    expect(long, chats).toHaveLength(110);
+  }
+});
+
 it("takes no more files than a member has room for", async () => {
   const [me] = await rows("select id from auth.users where email = 'follower@vornacle.test'");
   const upload = async (name: string, size: number) => {

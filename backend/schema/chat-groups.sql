@@ -125,7 +125,7 @@ create function my_group_activity() returns table (
     where m.group_id = g.group_id and m.created_at > coalesce(g.last_read_at, '-infinity') and m.deleted_at is null
       and m.sender_id <> auth.uid() and m.message_type is distinct from 'signal')
   from chat_group_members g cross join lateral (
-    select m.sender_id, m.content, m.message_type, m.deleted_at, m.created_at from chat_group_messages m
+    select m.sender_id, shown_in_row(m.content), m.message_type, m.deleted_at, m.created_at from chat_group_messages m
     where m.group_id = g.group_id order by m.created_at desc limit 1
   ) last
   where g.user_id = auth.uid()

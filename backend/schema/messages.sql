@@ -96,6 +96,10 @@ create function is_emoji(sign text) returns boolean language sql immutable as $$
 $$;
 grant execute on function is_emoji to authenticated;
 
+-- Longer than the widest row of a list. Whole messages of many people would be too much for one answer.
+create function shown_in_row(content text) returns text language sql immutable as $$ select left(content, 300) $$;
+grant execute on function shown_in_row to authenticated;
+
 -- The caller's conversations, the last active first: the newest message of each, and how many wait to be read. It goes from
 -- one person to the next along the indexes, so that a conversation of many thousand messages costs no more than a short one.
 -- The `read` rule stands in it word for word: with the rule's own `or`, whole conversations would be read and sorted.
@@ -118,7 +122,7 @@ create function my_conversations() returns table (
     where m.recipient_id = auth.uid() and m.sender_id = o.id and m.read_at is null and m.deleted_at is null
       and m.sender_id <> m.recipient_id and not m.is_removed)
   from others o cross join lateral (
-    select n.id, n.sender_id, n.content, n.message_type, n.read_at, n.deleted_at, n.created_at
+    select n.id, n.sender_id, shown_in_row(n.content), n.message_type, n.read_at, n.deleted_at, n.created_at
     from (
       (select * from direct_messages m where m.sender_id = auth.uid() and m.recipient_id = o.id
        order by m.created_at desc limit 1)
