@@ -1,7 +1,8 @@
 import { open, rm } from "node:fs/promises";
 import { Refusal } from "../http";
-import type { Bucket } from "./buckets";
+import type { Bucket, PlaceFound } from "./buckets";
 import { readMultipart, type Sink } from "./multipart";
+import { refuseHugePicture } from "./picture-size";
 import { startSeal } from "./seal";
 
 export interface Received {
@@ -24,22 +25,25 @@ const secondsIn = (text: string) => Number(/\d{1,8}/.exec(text)?.[0] ?? 3600);
 export async function receiveFile(
   { headers }: Request,
   pieces: AsyncIterable<Uint8Array>,
-  bucket: Required<Pick<Bucket, "types" | "mostBytes">>,
+  bucket: Required<Pick<Bucket, "types" | "mostBytes">> & Pick<PlaceFound, "isPersonal">,
   target: string,
   key: Buffer | null,
 ): Promise<Received> {
-  const { types, mostBytes } = bucket;
+  const { types, mostBytes, isPersonal } = bucket;
   const file = await open(target, "wx", 0o600);
   const received = { type: "", size: 0, cacheSeconds: 3600 };
   const seal = key && startSeal(key);
 
   const fileOf = (type: string): Sink => {
     if (received.type) throw new Refusal(400, "Upload one file at a time", "invalid_request");
-    if (!isMediaType(type) || !types.test(type)) {
+    // Some lines of such a drawing can keep a browser busy for good.
+    if (!isMediaType(type) || !types.test(type) || (isPersonal && type === "image/svg+xml")) {
       throw new Refusal(415, `Files of the type ${type} are not accepted here`, "invalid_mime_type");
     }
     received.type = type;
+    const look = refuseHugePicture();
     return async (bytes) => {
+      look(bytes);
       received.size += bytes.length;
       if (received.size > mostBytes) {
         throw new Refusal(413, `The file is larger than ${Math.floor(mostBytes / 1_048_576)} MB`, "too_large");

@@ -69,7 +69,7 @@ export async function upload(
   const { type, size, cacheSeconds } = await receiveFile(
     request,
     piecesOf(request),
-    { mostBytes: room, ...bucket },
+    { mostBytes: room, ...bucket, isPersonal: place.isPersonal },
     fileOf(id),
     key,
   );
