@@ -5,6 +5,7 @@ import { sampleIds } from "../backend/seed/sample-ids";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 import { alreadyDecided, loseAnswers, openTab, press, said } from "./steps";
+import { tablesAsBackend } from "./tables-as";
 import { mailsTo, rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
@@ -12,16 +13,18 @@ useBrowser();
 
 type Applicant = "trader" | "pro" | "elite";
 
+const recordOf = (who: Applicant) => `/storage/v1/object/public/provider-documents/${sampleIds.users[who]}/record.pdf`;
+
 /** Hands in an application for 39 dollars a month. */
 const apply = (who: Applicant) =>
-  rowsAs(who, "provider_applications", "POST", {
+  rowsAs<{ id: string; documents_url: string[] }>(who, "provider_applications", "POST", {
     user_id: sampleIds.users[who],
     applicant_name: `Applicant ${who}`,
     email: `${who}@vornacle.test`,
     experience: "Ten years of gold.",
     strategy: "Pullbacks in a trend.",
     subscription_price: 39,
-    documents_url: ["https://files.test/record.pdf", "javascript:alert(1)"],
+    documents_url: [`https://earlier.test${recordOf(who)}`],
   });
 
 /** Finds the application in the console and opens it. */
@@ -39,10 +42,19 @@ const rolesOf = async (who: Applicant) =>
 
 it("makes a provider of an applicant, at the price they applied for, also when the answer gets lost", async () => {
   expectComplaint(/ERR_FAILED/);
-  await apply("pro");
+  const [{ id = "", documents_url = [] } = {}] = await apply("pro");
+  await tablesAsBackend() // as people could once
+    .from("provider_applications")
+    .update({ documents_url: [...documents_url, "https://files.test/record.pdf"] })
+    .eq("id", id)
+    .throwOnError();
   const page = await openApplication("admin", "pro");
   await said(page, "$39.00 a month");
-  expect(await page.getByRole("link", { name: /^Document/ }).allTextContents()).toEqual(["Document 1"]);
+  const documents = page.getByRole("link", { name: /^Document/ });
+  expect(await documents.evaluateAll((links) => links.map((link) => (link as HTMLAnchorElement).href))).toEqual([
+    testAddresses.backend + recordOf("pro"),
+  ]);
+  await said(page, "Document 2 wasn't uploaded here");
   await openTab(page, "Actions");
   await loseAnswers(page, "**/provider_applications?*");
   await press(page, "Approve");

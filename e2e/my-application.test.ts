@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { tablesAs } from "./tables-as";
+import { tablesAs, tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -10,7 +10,11 @@ it("takes documents and better answers from a rejection back to the reviewers", 
   const own = (await tablesAs("trader")).from("provider_applications");
   const reviewed = (await tablesAs("admin")).from("provider_applications");
   const answers = { experience: "Years", strategy: "Trend", documents_url: ["javascript:alert(1)"] };
-  await own.insert({ user_id, applicant_name: "Marcus", email: "trader@vornacle.test", ...answers }).throwOnError();
+  const applicant = { user_id, applicant_name: "Marcus", email: "trader@vornacle.test" };
+  await tablesAsBackend() // as people could once
+    .from("provider_applications")
+    .insert({ ...applicant, ...answers })
+    .throwOnError();
   const verdict = { status: "rejected", admin_notes: "Show us a record.", reviewed_at: new Date().toISOString() };
   await reviewed.update(verdict).eq("user_id", user_id).throwOnError();
 

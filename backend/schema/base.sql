@@ -253,3 +253,22 @@ begin
   new.updated_at := now();
   return new;
 end $$;
+
+-- What a start changes in rows that people have written, too. One that refuses it stays as it is, and is told.
+create function change_rows(in_table regclass, change text, condition text) returns setof text language plpgsql as $$
+declare
+  at tid;
+  id text;
+begin
+  execute format('update %s t set %s where %s', in_table, change, condition);
+exception when data_exception or integrity_constraint_violation then
+  for at, id in
+    execute format('select ctid, coalesce(to_jsonb(t) ->> ''id'', to_jsonb(t) ->> ''user_id'') from %s t where %s', in_table, condition)
+  loop
+    begin
+      execute format('update %s t set %s where t.ctid = $1', in_table, change) using at;
+    exception when data_exception or integrity_constraint_violation then
+      return next format('%s %s: %s', in_table, id, sqlerrm);
+    end;
+  end loop;
+end $$;

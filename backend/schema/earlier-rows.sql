@@ -56,6 +56,18 @@ end $$;
 -- Prices that were none.
 delete from live_prices where least(close, high, low) <= 0;
 
+-- Pictures and recordings of members that lie elsewhere, where somebody learns who looks at them.
+do $$
+declare c text[];
+begin
+  foreach c slice 1 in array '{{profiles, avatar_url}, {providers, avatar_url}, {chat_groups, avatar_url},
+    {forum_categories, group_avatar_url}, {live_streams, recording_url}, {live_streams, thumbnail_url},
+    {testimonials, photo_url}, {provider_tutorials, thumbnail_url}}'::text[] loop
+    execute format('update %I set %I = null where %2$I !~ %L', c[1], c[2],
+      '/storage/v1/object/public/|^https://lh\d\.googleusercontent\.com/');
+  end loop;
+end $$;
+
 -- Channels whose provider has changed their name or picture since, and providers whose profiles don't say yet what they answered.
 update chat_groups g set name = p.name, avatar_url = p.avatar_url from providers p
   where p.id = g.provider_id and type = 'broadcast' and (g.name, g.avatar_url) is distinct from (p.name, p.avatar_url);

@@ -23,6 +23,7 @@ create policy insert on forum_categories for insert to authenticated
       or (provider_id is null and not is_broadcast_only and not is_subscriber_only))
   );
 create trigger check_name before insert on forum_categories for each row execute function check_name('name');
+create trigger keep_own_files before insert on forum_categories for each row execute function keep_own_files('group_avatar_url');
 
 -- A group without a conversation stands in the list of chats by its own date.
 create trigger date_row before insert on forum_categories for each row execute function date_row();

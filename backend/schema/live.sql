@@ -35,6 +35,8 @@ create trigger a_guard before update on live_streams for each row
   execute function guard('', 'not', 'id', 'provider_id', 'viewer_count');
 create trigger a_guard_others before update on live_streams for each row when (old.provider_id is distinct from my_provider())
   execute function guard('', 'only', 'status', 'ended_at');
+create trigger keep_own_files before insert or update of recording_url, thumbnail_url on live_streams for each row
+  execute function keep_own_files('recording_url', 'thumbnail_url');
 
 -- Tips name their stream by its id alone: whoever took over the id of a deleted stream would get those that still come.
 create function start_stream() returns trigger language plpgsql as $$

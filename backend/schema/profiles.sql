@@ -129,6 +129,8 @@ create trigger a_guard_others before update on profiles for each row when (old.u
     'trial_ends_at', 'max_providers', 'signal_delay_hours', 'can_use_alerts', 'can_copy_trade', 'updated_at');
 create trigger check_name before insert or update of full_name on profiles for each row
   execute function check_name('full_name');
+create trigger keep_own_files before insert or update of avatar_url on profiles for each row
+  execute function keep_own_files('avatar_url');
 
 -- The highest role a user holds stands in the profile.
 create function follow_roles() returns trigger

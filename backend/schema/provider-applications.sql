@@ -44,6 +44,20 @@ create trigger a_guard before update on provider_applications for each row execu
   'status', 'reviewed_at', 'reviewed_by', 'admin_notes', 'admin_message'); -- these only as the next trigger has it
 create trigger check_name before insert on provider_applications for each row execute function check_name('applicant_name');
 
+-- Staff open them.
+create function check_documents() returns trigger language plpgsql as $$
+begin
+  if not is_backend() and exists (
+    select from (select unnest(new.documents_url) except select unnest(old.documents_url)) added (address)
+    where is_file_of(new.user_id, substring(address from '/storage/v1/object/public/provider-documents/(.+)$')) is not true)
+  then
+    raise exception 'Documents have to be uploaded here' using errcode = 'check_violation';
+  end if;
+  return new;
+end $$;
+create trigger check_documents before insert or update of documents_url on provider_applications for each row
+  execute function check_documents();
+
 -- What `validate-myfxbook` last said about a user's trading account. No rule opens it: applicants don't judge themselves.
 create table myfxbook_verdicts (
   user_id uuid references auth.users on delete cascade,

@@ -79,3 +79,5 @@ grant insert (id, provider_id, title, description, video_url, thumbnail_url, cat
 create policy update on provider_tutorials for update to authenticated using (provider_id = (select my_provider()));
 create policy delete on provider_tutorials for delete to authenticated using (provider_id = (select my_provider()));
 create trigger a_guard before update on provider_tutorials for each row execute function guard('', 'not', 'view_count', 'duration');
+create trigger keep_own_files before insert or update of video_url, thumbnail_url on provider_tutorials for each row
+  execute function keep_own_files('video_url', 'thumbnail_url');

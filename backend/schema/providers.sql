@@ -55,6 +55,8 @@ create trigger a_guard_others before update on providers for each row when (old.
 create trigger a_guard_all before update on providers for each row execute function guard('', 'not', 'kyc_verified');
 
 create trigger check_name before insert or update of name on providers for each row execute function check_name('name');
+create trigger keep_own_files before insert or update of avatar_url on providers for each row
+  execute function keep_own_files('avatar_url');
 create index on providers (look_of(name)) where is_verified; -- each name that somebody chooses is looked up there
 
 create function take_identity_check() returns trigger

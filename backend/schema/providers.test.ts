@@ -51,12 +51,12 @@ it("has a name, an address and lists of a length that others can be shown", asyn
   for (const [column, longest] of [
     ["name", "repeat('x', 300)"],
     ["subscription_currency", "repeat('x', 300)"],
-    ["avatar_url", "'/' || repeat('x', 1999)"],
+    ["avatar_url", "files_address() || '/storage/v1/object/public/' || repeat('x', 1949)"],
     ["specializations", "array[repeat('x', 199000)]"],
   ] as const) {
     const write = (value: string) => rows(pia, `update providers set ${column} = ${value} returning id`);
     expect(await write(longest)).toHaveLength(1);
-    await expect(write(longest.replace(/\d+/, "200001"))).rejects.toThrow("violates check constraint");
+    await expect(write(longest.replace(/\d{3,}/, "200001"))).rejects.toThrow("violates check constraint");
   }
   await rows(
     pia,
@@ -312,9 +312,10 @@ describe("an application", () => {
 
     await change(boss, "status = 'more_info', admin_message = 'Show a record', admin_notes = 'Odd'");
     expect([await notesFor(ana), await notesFor(boss)]).toEqual([[{ admin_notes: null }], [{ admin_notes: "Odd" }]]);
-    expect(await change(ana, "documents_url = '{a}'")).toEqual([{ status: "more_info" }]);
+    const document = `/storage/v1/object/public/provider-documents/${ana.id}/record`;
+    expect(await change(ana, `documents_url = '{${document}}'`)).toEqual([{ status: "more_info" }]);
     await service("update workflow_settings set is_enabled = true where workflow_name = 'advance_on_doc_upload'");
-    expect(await change(ana, "documents_url = '{a,b}'")).toEqual([{ status: "pending" }]);
+    expect(await change(ana, `documents_url = '{${document},${document}2}'`)).toEqual([{ status: "pending" }]);
 
     expect(
       await rows(

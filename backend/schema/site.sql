@@ -70,6 +70,7 @@ create table testimonials (
 
 create trigger date_row before insert on testimonials for each row execute function date_row();
 create trigger check_name before insert on testimonials for each row execute function check_name('display_name');
+create trigger keep_own_files before insert on testimonials for each row execute function keep_own_files('photo_url');
 
 -- Readers trust the word of a provider more, so nobody says of themselves that they are one.
 create function say_who_reviews() returns trigger language plpgsql as $$

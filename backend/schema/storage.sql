@@ -41,21 +41,48 @@ end $$;
 grant usage on schema storage to service_role;
 grant all on all tables in schema storage to service_role;
 
+-- Where pages find the storage today: `point_files_at` says it anew at each start.
+create function files_address() returns text language sql stable as $$ select 'http://localhost:4401' $$;
+
+-- Where a picture or a recording lies, whatever address our storage had when it was stored: there or with Google, whose accounts
+-- bring a portrait along. Null for any other place, which would learn who looks at it, and when.
+create function own_file(address text) returns text language sql stable as $$
+  select case when address ~ '^https://lh\d\.googleusercontent\.com/\S+$' then address
+    else files_address() || substring(address from '/storage/v1/object/public/(?!.*(?:\.|%2[eE]){2})\S+$') end
+$$;
+grant execute on function files_address, own_file to authenticated;
+
+-- Takes the columns in which members keep such addresses. One that is stored already keeps nobody from saving the rest.
+create function keep_own_files() returns trigger language plpgsql as $$
+declare
+  name text;
+  given text;
+begin
+  if is_backend() then return new; end if;
+  foreach name in array tg_argv loop
+    given := nullif(to_jsonb(new) ->> name, '');
+    continue when given is not distinct from to_jsonb(old) ->> name;
+    if own_file(given) is null and given is not null then
+      raise exception 'Pictures and recordings have to be uploaded here' using errcode = 'check_violation';
+    end if;
+    new := jsonb_populate_record(new, jsonb_build_object(name, own_file(given)));
+  end loop;
+  return new;
+end $$;
+
 -- Pages store the whole address of an uploaded picture, with that of the backend by which they reached it then. What is written
--- in chats has so many rows that pages put today's address in by themselves.
-create function point_files_at(_backend text) returns void
+-- in chats has so many rows that pages put today's address in by themselves. Tells which rows stay as they are.
+create function point_files_at(_backend text) returns setof text
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare c record;
 begin
+  execute format('create or replace function files_address() returns text language sql stable as %L', format('select %L', _backend));
   for c in
-    select attrelid::regclass as in_table, quote_ident(attname) as name, atttypid::regtype as type
+    select attrelid::regclass as in_table, quote_ident(attname) as name
     from pg_attribute join pg_class t on t.oid = attrelid
-    where relnamespace = 'public'::regnamespace and relkind = 'r' and relname !~ 'messages$' and attname ~ '_url$'
-      and atttypid in ('text'::regtype, 'text[]'::regtype) and attgenerated = '' and not attisdropped
+    where relnamespace = 'public'::regnamespace and relkind = 'r' and relname !~ 'messages$'
+      and attname ~ '(avatar|image|photo|recording|thumbnail|video)_url$' and not attisdropped
   loop
-    execute format('
-      update %1$s t set %2$s = regexp_replace(t.%2$s::text, $1, $2, ''g'')::%3$s
-      where t.%2$s::text like ''%%/storage/v1/object/public/%%'' and t.%2$s::text <> regexp_replace(t.%2$s::text, $1, $2, ''g'')', c.in_table, c.name, c.type)
-      using 'https?://[^\s",]*?(/storage/v1/object/public/)', _backend || '\1';
+    return query select change_rows(c.in_table, format('%1$s = own_file(%1$s)', c.name), format('own_file(%1$s) <> %1$s', c.name));
   end loop;
 end $$;

@@ -3,12 +3,12 @@ import { mkdir, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import type { Backend } from "../server/backend";
 
-/** The papers that sample providers claim to have sent. */
+/** The papers that sample providers claim to have sent, under the very paths that the sample gives them. */
 const missing = `
   select p.path, p.type, k.user_id::text as owner, k.full_name, k.date_of_birth::text as born, k.address, k.country
   from kyc_submissions k, lateral (values (id_document_url, id_document_type), (proof_of_address_url, proof_of_address_type))
     p (path, type)
-  where p.path like '%-1700000000000.pdf'
+  where p.path in (k.user_id || '/id-document-1700000000000.pdf', k.user_id || '/proof-of-address-1700000000000.pdf')
     and not exists (select from storage.objects where bucket = 'kyc-documents' and path = p.path)`;
 
 const store = `

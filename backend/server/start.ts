@@ -31,6 +31,7 @@ import { keyFrom } from "./storage/seal";
 import { storage } from "./storage/storage";
 import { Tokens } from "./tokens";
 import { inNameOf } from "./turns";
+import { tellUnchanged } from "./unchanged-rows";
 
 /** The embedded database has one backend alone, which needs nothing of what several share. */
 async function sharedBy(db: Database): Promise<Shared> {
@@ -95,7 +96,10 @@ export async function startBackend(settings: Settings, prepared?: Database): Pro
       server.listen(settings.port, "127.0.0.1", mostKnocking, resolve);
     });
     backend.origin = `http://localhost:${(server.address() as AddressInfo).port}`;
-    await db.service((sql) => sql("select point_files_at($1)", [settings.publicUrl ?? backend.origin]));
+    await db.service(async (sql) => {
+      await sql(`select pg_advisory_xact_lock(${locks.filling})`);
+      tellUnchanged(await sql("select point_files_at($1) as row", [settings.publicUrl ?? backend.origin]));
+    });
     const stopRealtime = await attachRealtime(server, backend);
     const stopJobs = await backend.shared.follow(() => startJobs(backend));
 

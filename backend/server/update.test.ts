@@ -91,6 +91,7 @@ it("moves all rows of an earlier version into the new tables", async () => {
       alter table providers disable trigger user;
       update providers p set active_violation_count =
         (select count(*) from provider_violations where provider_id = p.id and status = 'pending');
+      update profiles set avatar_url = 'https://evil.test/seen.png';
       drop table provider_earnings;
       alter table referrals drop column program_id;
       create table forgotten (id integer)`),

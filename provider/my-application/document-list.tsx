@@ -1,8 +1,8 @@
 import { useMutation } from "@tanstack/react-query";
 import { ExternalLink, FileText } from "lucide-react";
 import { useState } from "react";
+import { fileAddress } from "~/core/backend/file-address";
 import { LateConfirm } from "~/core/late-confirm";
-import { isWebAddress } from "~/core/web-address";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { documentWrites, removeApplicationDocument } from "./own-application";
@@ -17,6 +17,7 @@ interface DocumentListProps {
 export function DocumentList({ applicationId, urls, isOpen }: DocumentListProps) {
   const [chosen, setChosen] = useState<string | null>(null);
   const close = () => setChosen(null);
+  const addresses = urls.map((url) => fileAddress("provider-documents", url));
   const remove = useMutation({
     scope: documentWrites,
     mutationFn: (url: string) => removeApplicationDocument(applicationId, url),
@@ -34,9 +35,9 @@ export function DocumentList({ applicationId, urls, isOpen }: DocumentListProps)
             <FileText aria-hidden className="size-4 shrink-0 text-muted-foreground" />
             <span className="text-xs font-medium text-foreground">Document {at + 1}</span>
             <div className="ml-auto flex gap-2">
-              {isWebAddress(url) && (
+              {addresses[at] && (
                 <Button asChild variant="outline" size="sm">
-                  <a href={url} target="_blank" rel="noopener noreferrer">
+                  <a href={addresses[at]} target="_blank" rel="noopener noreferrer">
                     <ExternalLink aria-hidden />
                     Open document
                   </a>

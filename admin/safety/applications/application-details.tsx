@@ -1,6 +1,6 @@
 import { ExternalLink } from "lucide-react";
 import { Detail } from "~/admin/detail";
-import { isWebAddress } from "~/core/web-address";
+import { fileAddress } from "~/core/backend/file-address";
 import { withoutBlanks } from "~/provider/application/without-blanks";
 import { Button } from "~/ui/button";
 import { longDate, timeAgo } from "~/ui/format/dates";
@@ -43,21 +43,22 @@ export const ApplicationDetails = ({ application }: { application: ProviderAppli
 
 function Documents({ urls }: { urls: string[] }) {
   if (urls.length === 0) return "No documents uploaded";
+  const addresses = urls.map((url) => fileAddress("provider-documents", url));
   return (
     <ul className="mt-1 flex flex-wrap gap-2">
       {urls.map((url, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an address can stand there twice
         <li key={`${at} ${url}`}>
-          {isWebAddress(url) ? (
+          {addresses[at] ? (
             <Button asChild variant="outline" size="sm">
-              <a href={url} target="_blank" rel="noopener noreferrer">
+              <a href={addresses[at]} target="_blank" rel="noopener noreferrer">
                 <ExternalLink aria-hidden />
                 Document {at + 1}
               </a>
             </Button>
           ) : (
-            <Button variant="outline" size="sm" disabled title="This is no web address">
-              Document {at + 1}
+            <Button variant="outline" size="sm" disabled>
+              Document {at + 1} wasn't uploaded here
             </Button>
           )}
         </li>

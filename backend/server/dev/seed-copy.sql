@@ -57,8 +57,9 @@ end $$;
 create table if not exists seed.age as select now() as made_at;
 
 -- Moves the sample data on by whole days, so that it looks no older after a week than on the first day. What people
--- added since stays where it is, and so do prices, which the engine makes anew.
-create or replace function seed.catch_up() returns void language plpgsql as $$
+-- added since stays where it is, and so do prices, which the engine makes anew. Tells which rows stay as they are.
+drop function if exists seed.catch_up();
+create function seed.catch_up() returns setof text language plpgsql as $$
 declare
   late interval := (select make_interval(days => floor(extract(epoch from now() - made_at) / 86400)::int) from seed.age);
   t record;
@@ -67,8 +68,8 @@ begin
   perform set_config('session_replication_role', 'replica', true);
   for t in
     select c.original, c.copy,
-      string_agg(format('%1$I = o.%1$I + $1', attname), ', ') filter (where is_time and not is_key) as moved,
-      string_agg(format('o.%1$I = s.%1$I', attname), ' and ') filter (where is_key) as same
+      string_agg(format('%1$I = t.%1$I + %2$L::interval', attname, late), ', ') filter (where is_time and not is_key) as moved,
+      string_agg(format('t.%1$I = s.%1$I', attname), ' and ') filter (where is_key) as same
     from seed.copies c
     join pg_index i on i.indrelid = c.original and i.indisprimary
     cross join lateral (
@@ -78,8 +79,8 @@ begin
     group by c.original, c.copy
     having bool_or(is_time) and not bool_or(is_time and is_key)
   loop
-    execute format('update %s o set %s from %s s where %s', t.original, t.moved, t.copy, t.same) using late;
-    execute format('update %s o set %s', t.copy, t.moved) using late;
+    return query select change_rows(t.original, t.moved, format('exists (select from %s s where %s)', t.copy, t.same));
+    execute format('update %s t set %s', t.copy, t.moved);
   end loop;
   update seed.age set made_at = made_at + late;
 end $$;

@@ -47,6 +47,8 @@ it.each([
   ["admin", "avatars", "logos/platform-logo-1.svg", "image/svg+xml", 200],
   ["provider", "avatars", "logos/platform-logo-2.svg", "image/svg+xml", 403],
   ["trader", "avatars", "<trader>/17.html", "text/html", 415],
+  ["trader", "avatars", "<trader>/19.svg", "image/svg+xml", 415],
+  ["trader", "provider-documents", "<trader>/20.png", "image/svg+xml", 415],
   ["trader", "avatars", "<trader>/18.png", "image/p\u0001ng", 415],
   ["trader", "avatars", "<trader>/../<pro>/18.png", "image/png", 403],
   ["trader", "avatars", "<trader>%2F..%2F..%2Fsecret.json", "image/png", 403],
@@ -172,18 +174,88 @@ it("drops the picture of a message that its author takes back, but not under the
   expect(stored()).toBe(before - 2);
 });
 
-it("points pictures at the address that the backend has today, and leaves other sites' alone", async () => {
-  const file = "/storage/v1/object/public/avatars/1.png?t=1";
-  const elsewhere = "https://pictures.test/1.png";
-  await rows(
-    `update profiles set avatar_url = 'http://localhost:4401${file}', website_url = '${elsewhere}' where email ~ '^pro@'`,
-  );
-  await rows(`update provider_applications set documents_url = '{http://localhost:4401${file},${elsewhere}}'`);
+const folder = "/storage/v1/object/public";
+const evil = "https://evil.test/seen.png?by=you";
+const stream = { provider_id: "<provider>", title: "Gold" };
+const tutorial = { provider_id: "<provider>", title: "Gold", video_url: `${folder}/provider-videos/a.mp4` };
+
+it.each([
+  ["trader", "profiles", "avatar_url", null],
+  ["provider", "providers", "avatar_url", null],
+  ["trader", "forum_categories", "group_avatar_url", { name: "Gold", slug: "gold", created_by: "<trader>" }],
+  ["provider", "live_streams", "recording_url", stream],
+  ["provider", "live_streams", "thumbnail_url", stream],
+  ["provider", "provider_tutorials", "video_url", tutorial],
+  ["provider", "provider_tutorials", "thumbnail_url", tutorial],
+  ["pro", "testimonials", "photo_url", { user_id: "<pro>", content: "Good", rating: 5 }],
+])("has %s keep no address in %s.%s that tells a stranger who looks at it", async (who, table, column, row) => {
+  const write = async (address: string) => {
+    const rows = as[who]?.from(table);
+    if (!row)
+      return rows
+        ?.update({ [column]: address })
+        .eq("user_id", ids[who])
+        .select()
+        .single();
+    const values = JSON.parse(
+      JSON.stringify(row).replace(/<(\w+)>/, (_, name) => (name === "provider" ? ids.channel : ids[name]) ?? ""),
+    );
+    return rows
+      ?.insert({ ...values, [column]: address })
+      .select()
+      .single();
+  };
+  for (const address of [evil, `${backend.url}${folder}/../../../../rest/v1/signals`, "javascript:alert(1)"]) {
+    expect((await write(address))?.error?.message, address).toBe("Pictures and recordings have to be uploaded here");
+  }
+  const passedOff = await write(`https://evil.test${folder}/avatars/1.png?t=1`);
+  expect(passedOff?.data).toMatchObject({ [column]: `${backend.url}${folder}/avatars/1.png?t=1` });
+});
+
+it("keeps nobody with a picture from elsewhere from saving the rest, and takes that of a Google account", async () => {
+  await rows(`update profiles set avatar_url = '${evil}' where user_id = '${ids.pro}'`);
+  const save = (values: object) => as.pro?.from("profiles").update(values).eq("user_id", ids.pro).select().single();
+  expect((await save({ bio: "Gold", avatar_url: evil }))?.data).toMatchObject({ bio: "Gold", avatar_url: evil });
+  const portrait = "https://lh3.googleusercontent.com/a/portrait=s96-c";
+  expect((await save({ avatar_url: portrait }))?.data).toMatchObject({ avatar_url: portrait });
+});
+
+it("takes as documents of an application what its applicant has uploaded", async () => {
+  const folders = `${backend.url}${folder}`;
+  const own = `${folders}/provider-documents/${ids.trader}/record.pdf`;
+  const row = { user_id: ids.trader, applicant_name: "T", email: "t@vornacle.test", experience: "-", strategy: "-" };
+  const applications = () => as.trader?.from("provider_applications");
+  for (const address of [
+    "https://evil.test/sign-in",
+    own.replace(ids.trader ?? "", ids.pro ?? ""),
+    `${folders}/provider-documents/${ids.trader}/../../avatars/x.png`,
+    `${folders}/avatars/${ids.trader}/1.png`,
+  ]) {
+    const sent = await applications()?.insert({ ...row, documents_url: [own, address] });
+    expect(sent?.error?.message, address).toBe("Documents have to be uploaded here");
+  }
+  await applications()
+    ?.insert({ ...row, documents_url: [own] })
+    .throwOnError();
+  const earlier = "https://before.test/record.pdf";
+  await rows(`update provider_applications set documents_url = '{${earlier}}' where user_id = '${ids.trader}'`);
+  const change = applications()
+    ?.update({ documents_url: [earlier, own] })
+    .eq("user_id", ids.trader)
+    .select()
+    .single();
+  expect((await change)?.data).toMatchObject({ documents_url: [earlier, own] });
+});
+
+it("points pictures at the address that the backend has today, and leaves everything else alone", async () => {
+  const file = `${folder}/avatars/1.png?t=1`;
+  const elsewhere = `https://pictures.test${file}`;
+  const values = `avatar_url = 'http://localhost:4401${file}', website_url = '${elsewhere}'`;
+  await rows(`update profiles set ${values} where user_id = '${ids.pro}'`);
+  await rows(`update blog_posts set featured_image_url = '${evil}'`);
   await rows("select point_files_at('https://backend.market.test')");
-  expect(await rows("select avatar_url, website_url from profiles where email ~ '^pro@'")).toEqual([
+  expect(await rows(`select avatar_url, website_url from profiles where user_id = '${ids.pro}'`)).toEqual([
     { avatar_url: `https://backend.market.test${file}`, website_url: elsewhere },
   ]);
-  expect(await rows("select documents_url from provider_applications limit 1")).toEqual([
-    { documents_url: [`https://backend.market.test${file}`, elsewhere] },
-  ]);
+  expect(await rows("select distinct featured_image_url from blog_posts")).toEqual([{ featured_image_url: evil }]);
 });
