@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { workThrough } from "../engine/work-through";
 import type { Backend, Handler } from "../server/backend";
 import { inTurn, type Sql } from "../server/database";
 import { json, Refusal } from "../server/http";
@@ -109,7 +110,7 @@ const isOwnPlan = `
   where id = ($1::text)::uuid and user_id = auth.uid() and plan in ('Trader', 'Pro', 'Elite')`;
 
 const waiting = `
-  select id as payment, transaction_hash as hash, crypto_type as coin from crypto_payments
+  select id as key, id as payment, transaction_hash as hash, crypto_type as coin from crypto_payments
   where status = 'pending' and transaction_hash is not null order by created_at`;
 
 type Caller = Awaited<ReturnType<typeof signedInUser>>;
@@ -118,9 +119,9 @@ async function settleAll(user: Caller, { db, settings }: Backend): Promise<void>
   const [caller] = await db.as(user, (sql) => sql("select may_any('{payments, transactions}', 'edit') as may"));
   if (!caller?.may) throw new Refusal(403, "Only staff who may edit payments can do this");
   if (!settings.transferSource) throw new Refusal(500, "Transfers can't be looked up at the moment");
-  for (const claim of await db.as(user, (sql) => sql<Claim>(waiting))) {
-    await db.as(user, (sql) => settle(sql, settings, claim));
-  }
+  await workThrough<Claim & { key: string }>(db, "transfers", waiting, (claim) =>
+    db.as(user, (sql) => settle(sql, settings, claim)),
+  );
 }
 
 /** Looks for the transfer of the caller's own payment; without a body, staff have all looked for that still wait. */
