@@ -105,6 +105,25 @@ const attacks: [what: string, prepare: () => Promise<unknown>, run: () => Promis
     () => Promise.all(many(500, (at) => signIn(`somebody-${at}@vornacle.test`, "wrong").catch(() => {}))),
   ],
   [
+    "200 talks of 80,000 entries",
+    async () => {},
+    () =>
+      Promise.all(
+        many(8, async () => {
+          const body = { chatHistory: Array(80_000).fill({}) };
+          for (let at = 0; at < 25; at++) await ask("/functions/v1/support-transfer", { body, token: thief });
+        }),
+      ),
+  ],
+  [
+    "100 questions for a username of 200,000 letters",
+    async () => {},
+    () => {
+      const body = { proposed: "www.a ".repeat(33_000) };
+      return Promise.all(many(100, () => ask("/rest/v1/rpc/check_username_availability", { body })));
+    },
+  ],
+  [
     "40 slow reads of one's own long notes",
     () =>
       fill(
