@@ -51,11 +51,13 @@ it("answers with what the account holds, piece by piece", async () => {
   expect(await answer(record)).toContain("no closed trades yet");
   const trade = { user_id: sampleIds.users.pro, asset: "EUR/USD", direction: "buy", entry_price: 1, status: "closed" };
   await backend.service.from("trade_journal").insert([
-    { ...trade, pnl: 5, entry_date: new Date() },
-    { ...trade, pnl: -5, entry_date: new Date() },
-    { ...trade, pnl: 0, entry_date: "2020-01-01" },
+    { ...trade, pnl: 5, result: "break_even", entry_date: new Date() },
+    { ...trade, pnl: -5, result: "win", entry_date: new Date() },
+    { ...trade, pnl: null, result: "win", entry_date: "2020-01-01" },
+    { ...trade, pnl: null, result: null, entry_date: "2020-01-01" },
+    { ...trade, pnl: 0, result: null, entry_date: "2020-01-01" },
   ]);
-  expect(await answer(record)).toMatch(/\*\*33%\*\*: 1 of 3 .+\n\n.+ closed \*\*2\*\*, and 1 of them won/);
+  expect(await answer(record)).toMatch(/\*\*40%\*\*: 2 of 5 .+\n\n.+ closed \*\*2\*\*, and 1 of them won/);
 });
 
 it("makes no link of what a provider has typed", async () => {
