@@ -9,6 +9,13 @@ it.each([
   // Typed by somebody who hopes that staff open the file in a spreadsheet.
   ["=HYPERLINK(A1)", `"'=HYPERLINK(A1)"`],
   ["@SUM(1,2)", `"'@SUM(1,2)"`],
+  // Others separate by semicolons or tabs, and see no quotes behind the first sign of a line.
+  ["Ann Lee;=1+1;x", `"Ann Lee;'=1+1;x"`],
+  ["Ann\t+1+1", `"Ann\t'+1+1"`],
+  ["Ann\r\n@SUM(1)", `"Ann\r\n'@SUM(1)"`],
+  ['Ann;"=1+1', `"Ann;""'=1+1"`],
+  ["-1\n*2", `"'-1\n*2"`],
+  ["forex; gold", '"forex; gold"'],
   ["-25.5", "-25.5"],
   ["-", "-"],
   ["", ""],

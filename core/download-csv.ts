@@ -14,7 +14,7 @@ export function csvText(lines: string[][], quoted: string[] = []): string {
 
 function field(value: string): string {
   const quoted = csvField(value);
-  return quoted === `"${value}"` && !/[,\r\n]/.test(value) ? value : quoted;
+  return quoted === `"${value}"` && !/[,;\t\r\n]/.test(value) ? value : quoted;
 }
 
 /** Hands a table to the browser as a download. */
