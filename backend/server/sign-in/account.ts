@@ -6,6 +6,7 @@ import { usualDemoPassword } from "../sample-accounts";
 import { refuseTooMany } from "../too-many";
 import { emailAddress, newPassword } from "./fields";
 import { mailLink, openLink } from "./mailed-links";
+import { tellOfPassword } from "./password-letter";
 import { hashPassword } from "./passwords";
 import { endSessions, openSession, signedInAccount } from "./sessions";
 import { type AccountRow, publicUser } from "./users";
@@ -56,6 +57,7 @@ export const changeUser: Handler = async (request, backend) => {
        where id = ($1::text)::uuid returning *`,
       [id, hashed, email ?? null, JSON.stringify(data ?? {})],
     );
+    if (hashed) await tellOfPassword(sql, backend, account as AccountRow);
     if (email) {
       const { siteOrigin } = backend.settings;
       await mailLink(sql, { userId: id, kind: "email_change", to: email, siteOrigin });

@@ -350,6 +350,49 @@ it("changes the password of the session's user and ends all other sessions", asy
   expect((await userWith(other.data.session?.access_token ?? "")).status).toBe(403);
 });
 
+it("tells of a new password, and of what still opens the account", async () => {
+  const email = "told@vornacle.test";
+  const { auth, session } = await join(email);
+  const letters = () =>
+    backend.db.service((sql) =>
+      sql("select payload ->> 'text' as text from email_queue where recipient = $1", [email]),
+    );
+  await auth.updateUser({ data: { full_name: "Tom" } });
+  expect(await letters()).toEqual([]);
+  await auth.updateUser({ password: "Another-one-2" });
+  const [first] = await letters();
+  expect(first?.text).toMatch(/^The password of your Vornacle account was changed/);
+  expect(first?.text).not.toContain("still work");
+
+  // As a thief leaves them: the labels are theirs.
+  await backend.db.service(async (sql) => {
+    await sql("update profiles set subscription_tier = 'elite' where user_id = $1::uuid", [session.user.id]);
+    await sql(
+      `insert into public_api_keys (user_id, key_prefix, label, scopes, is_active)
+       values ($1::uuid, 'vn_12345', 'Ask help.evil.test', '{}', true), ($1::uuid, 'vn_67890', 'Ended', '{}', false)`,
+      [session.user.id],
+    );
+    await sql(
+      "insert into ea_api_keys (user_id, key_hash, key_prefix, label) values ($1::uuid, 'a', 'ea_12345', 'Desk')",
+      [session.user.id],
+    );
+    await sql(
+      `insert into signal_alert_preferences (user_id, webhook_url)
+       values ($1::uuid, 'https://me:word@hooks.evil.test/secret?a=b')`,
+      [session.user.id],
+    );
+  });
+  await auth.updateUser({ password: "Another-one-3" });
+  const [, second] = await letters();
+  const site = backend.settings.siteOrigin;
+  expect(second?.text).toContain(
+    `API keys\n> vn_12345… Ask help. evil. test\nSee and revoke them: ${site}/settings?tab=api_keys`,
+  );
+  expect(second?.text).toContain(`> ea_12345… Desk\nSee and revoke them: ${site}/ea-setup`);
+  expect(second?.text).toContain(`Webhook\n> hooks. evil. test\nSee and remove it: ${site}/alert-settings`);
+  expect(second?.text).not.toMatch(/Ended|secret|word@/);
+});
+
 it("changes what it is told of the user's data, and keeps the rest", async () => {
   const { auth } = await join("renamed@vornacle.test");
   await auth.updateUser({ data: { full_name: "Ana Ruiz", avatar_url: "/a.png" } });
