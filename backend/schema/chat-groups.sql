@@ -102,6 +102,8 @@ create policy insert on chat_group_messages for insert to authenticated
       or exists (select from chat_groups g where g.id = group_id and g.type = 'group')
     )
   );
+grant insert (id, group_id, sender_id, content, message_type, image_url, audio_url, reply_to_id)
+  on chat_group_messages to authenticated;
 create policy update on chat_group_messages for update to authenticated using (sender_id = (select auth.uid()));
 create trigger date_row before insert on chat_group_messages for each row execute function date_row();
 create trigger a_guard before update on chat_group_messages for each row

@@ -395,6 +395,9 @@ describe("forum groups", () => {
       { name: "opened", ...post },
       { name: "ticked", ...post },
     ]);
+    const lure = `insert into forum_posts (topic_id, user_id, content, signal_id)
+      select topic_id, $1::uuid, 'Buy here', signal_id from forum_posts where signal_id is not null limit 1`;
+    await expect(db.as(eve, (sql) => sql(lure, [eve.id]))).rejects.toMatchObject(refusal);
     const unread =
       "select unread_count from unread_posts(array(select id from forum_topics where category_id = $1::uuid))";
     expect(await db.as(eve, (sql) => sql(unread, [ticked]))).toEqual([{ unread_count: 1 }]);

@@ -108,6 +108,7 @@ create policy insert on forum_posts for insert to authenticated
     user_id = (select auth.uid())
     and exists (select from forum_topics t where t.id = topic_id and not t.is_locked and has_voice_in(t.category_id))
   );
+grant insert (id, topic_id, user_id, content) on forum_posts to authenticated;
 
 create trigger date_row before insert on forum_posts for each row execute function date_row();
 

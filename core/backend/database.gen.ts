@@ -687,13 +687,6 @@ message_type?: string | null;
 image_url?: string | null;
 audio_url?: string | null;
 reply_to_id?: string | null;
-signal_id?: string | null;
-deleted_at?: string | null;
-is_removed?: boolean;
-edited_at?: string | null;
-edit_count?: number;
-created_at?: string;
-updated_at?: string;
 };
 Update: {
 content?: string;
@@ -1671,10 +1664,6 @@ id?: string;
 topic_id: string;
 user_id: string;
 content: string;
-signal_id?: string | null;
-is_deleted?: boolean;
-edited_at?: string | null;
-created_at?: string;
 };
 Update: {
 id?: string;
