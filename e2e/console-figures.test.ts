@@ -38,14 +38,20 @@ it("ends a membership at once, and only as it was shown", async () => {
 });
 
 it("says the same of what comes in each month on every page that says it", async () => {
-  const figures = ["payments-hub", "financial-reports", "revenue", "subscriptions"].map(async (name) => {
+  const figureOn = async (name: string, caption: RegExp) => {
     const page = await visit(`/admin/${name}`, { as: "admin" });
-    const tile = page.locator(".bg-card").filter({ hasText: /\d memberships: / });
-    return tile.locator(".figure").first().innerText();
-  });
-  const [first, ...others] = await Promise.all(figures);
+    const tile = page.locator(".bg-card").filter({ hasText: caption });
+    return [await tile.locator(".figure").first().innerText(), await tile.innerText()];
+  };
+  const [[first, parts], ...others] = await Promise.all([
+    figureOn("payments-hub", /\d active subscribers: /),
+    figureOn("financial-reports", /\d active subscribers: /),
+    figureOn("revenue", /\d active subscribers: /),
+  ]);
   expect(first).toMatch(/^\$\d,\d{3}\.\d\d$/);
-  expect(others).toEqual([first, first, first]);
+  expect(others.map(([figure]) => figure)).toEqual([first, first]);
+  const [memberships] = await figureOn("subscriptions", /MRR \(USD\)\s*\$\d/);
+  expect(parts).toContain(`active subscribers: ${memberships}.00`);
 });
 
 it("reports the payments of a period, and exports all there are", async () => {

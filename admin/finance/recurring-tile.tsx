@@ -24,7 +24,7 @@ export const RecurringTile = ({ query, children, ...tile }: RecurringTileProps) 
       query.data && (
         <>
           {children}
-          <Part of="membership" {...query.data.memberships} />
+          <Part of="active subscriber" {...query.data.memberships} />
           <Part of="provider subscription" {...query.data.subscriptions} />
         </>
       )

@@ -21,7 +21,7 @@ import { LateAreaChart, LateRingChart } from "~/core/late-charts";
 import { Badge } from "~/ui/badge";
 import { buttonVariants } from "~/ui/button";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { counted, grouped } from "~/ui/format/counts";
+import { grouped } from "~/ui/format/counts";
 import { dollars, shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
@@ -69,9 +69,7 @@ export function PaymentsHubPage() {
             </>
           }
         />
-        <RecurringTile label="MRR" query={recurring}>
-          {recurring.data && counted(recurring.data.memberships.payers, "active subscriber")}
-        </RecurringTile>
+        <RecurringTile label="MRR" query={recurring} />
         <FigureTile
           label="Success Rate"
           icon={CircleCheck}

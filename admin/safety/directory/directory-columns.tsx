@@ -50,8 +50,8 @@ export const directoryColumns = (earlyAccess: EarlyAccess): Column<ProviderRecor
 ];
 
 const Provider = ({ name, avatar_url, kyc_verified, active_violation_count }: ProviderRecord) => (
-  <div className="flex items-center gap-2.5">
-    <Portrait name={name} picture={avatar_url} className="size-8" />
+  <div className="flex items-center gap-2.5 sm:max-xl:gap-2">
+    <Portrait name={name} picture={avatar_url} className="size-8 sm:max-xl:size-6" />
     <div className="min-w-0">
       <p className="font-medium text-foreground">
         {name} {kyc_verified && <VerifiedMark className="inline align-[-0.2em]" />}
