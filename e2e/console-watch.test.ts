@@ -27,6 +27,7 @@ it("lets one of two colleagues take over a chat, who then talks with the user", 
     await user.getByLabel("Chat message", { exact: true }).fill(text);
     await user.getByLabel("Chat message", { exact: true }).press("Enter");
   };
+  await send("How do I follow a provider?");
   await send("I want to talk to a human");
   await said(user, "Transferred to live support");
 
@@ -37,6 +38,8 @@ it("lets one of two colleagues take over a chat, who then talks with the user", 
     await page.getByRole("textbox", { name: "Search users" }).fill(name.toUpperCase());
     await page.getByRole("button", { name }).click();
     await page.getByRole("log").getByText("I want to talk to a human").waitFor();
+    const answer = page.locator("[data-message]", { hasText: "Open Providers in the menu" });
+    expect(await answer.textContent()).toMatch(/^AIAssistant:(?!.*may never have said it)/s);
     return page;
   };
   const staff = [await open("admin"), await open("senior-admin")];

@@ -2,7 +2,7 @@ import { accessToken } from "~/core/backend/access-token";
 import { answerOf, noAnswer } from "~/core/backend/answer-of";
 import { storedSession } from "~/core/backend/session-store";
 import { backendUrl } from "~/core/settings";
-import { readReply } from "./read-reply";
+import { type Reply, readReply } from "./read-reply";
 import type { SupportChatMessage, SupportChatRole } from "./support-thread";
 
 /** Null for whoever is signed out. */
@@ -23,7 +23,7 @@ const call = (name: string, token: string, body: unknown): Promise<Response> =>
 export async function streamAssistantReply(
   history: { role: SupportChatRole; content: string }[],
   onGrowth: (reply: string) => void,
-): Promise<string> {
+): Promise<Reply> {
   const token = await ownToken();
   if (!token) throw new Error("Please sign in to use live chat support");
   const answer = await call("live-chat", token, { messages: history });
@@ -44,7 +44,7 @@ export async function requestHumanHandoff(messages: SupportChatMessage[]): Promi
     console.error("No session token for transfer request");
     return null;
   }
-  const chatHistory = messages.map(({ role, content, timestamp }) => ({ role, content, timestamp }));
+  const chatHistory = messages.map(({ role, content, timestamp, mark }) => ({ role, content, timestamp, mark }));
   try {
     const answer = await call("support-transfer", token, { chatHistory });
     if (answer.ok) return (await answer.json()).transferId || null;

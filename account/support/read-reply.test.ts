@@ -32,7 +32,7 @@ it.each([
 ])("reads %s, however the stream is cut", async (_, stream, reply) => {
   for (const size of [1, 7, 10_000]) {
     const grown: string[] = [];
-    expect(await readReply(cut(stream, size), (text) => grown.push(text))).toBe(reply);
+    expect((await readReply(cut(stream, size), (text) => grown.push(text))).text).toBe(reply);
     expect(grown.at(-1) ?? "").toBe(reply);
   }
 });

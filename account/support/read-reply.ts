@@ -2,6 +2,8 @@ import { inTime } from "~/core/backend/answer-of";
 
 interface ReplyEvent {
   type?: string;
+  /** Comes with the end. */
+  mark?: unknown;
   delta?: { type?: string; text?: unknown };
 }
 
@@ -19,18 +21,24 @@ function eventIn(line: string): ReplyEvent | null | "unreadable" {
 
 type Reader = ReadableStreamDefaultReader<Uint8Array>;
 
+export interface Reply {
+  text: string;
+  /** By which the backend knows its answer again. */
+  mark?: string;
+}
+
 /** Reads a reply that comes as a stream of events, and tells its whole text each time that it has grown. */
-export async function readReply(body: ReadableStream<Uint8Array>, onGrowth: (reply: string) => void): Promise<string> {
+export async function readReply(body: ReadableStream<Uint8Array>, onGrowth: (reply: string) => void): Promise<Reply> {
   const reader = body.getReader();
   return readEvents(reader, onGrowth).finally(() => void reader.cancel().catch(() => {}));
 }
 
-async function readEvents(reader: Reader, onGrowth: (reply: string) => void): Promise<string> {
+async function readEvents(reader: Reader, onGrowth: (reply: string) => void): Promise<Reply> {
   const decoder = new TextDecoder();
   let [rest, reply, isReadable] = ["", "", true];
   for (;;) {
     const { done, value } = await inTime(reader.read());
-    if (done) return reply;
+    if (done) return { text: reply };
     if (!isReadable) continue;
     rest += decoder.decode(value, { stream: true });
     const lines = rest.split("\n");
@@ -41,7 +49,9 @@ async function readEvents(reader: Reader, onGrowth: (reply: string) => void): Pr
         isReadable = false;
         break;
       }
-      if (event?.type === "message_stop") return reply;
+      if (event?.type === "message_stop") {
+        return typeof event.mark === "string" ? { text: reply, mark: event.mark } : { text: reply };
+      }
       const text = event?.type === "content_block_delta" && event.delta?.type === "text_delta" && event.delta.text;
       if (typeof text !== "string" || !text) continue;
       reply += text;

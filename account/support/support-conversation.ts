@@ -3,7 +3,7 @@ import { storedOnce } from "~/core/backend/stored-once";
 import { newId } from "~/core/new-id";
 import { say } from "~/core/say";
 import { requestHumanHandoff, streamAssistantReply } from "./assistant-calls";
-import { type SupportChatMessage, type SupportChatRole, withOperatorMessage } from "./support-thread";
+import { greeting, type SupportChatMessage, type SupportChatRole, withOperatorMessage } from "./support-thread";
 
 const handOverMarker = "[TRANSFER_TO_ADMIN]";
 
@@ -20,7 +20,7 @@ export interface ConversationState {
 const welcome = (): SupportChatMessage => ({
   id: "welcome",
   role: "assistant",
-  content: "Hi! I'm the Vornacle assistant. How can I help?",
+  content: greeting,
   timestamp: new Date(),
 });
 
@@ -76,9 +76,10 @@ export class SupportConversation {
       .filter(({ role }) => role !== "system")
       .map(({ role, content }) => ({ role, content }));
     try {
-      const reply = await streamAssistantReply(history, (content) => this.revise(id, { content }));
-      if (!reply.trim()) throw new Error("The assistant had no answer. Please ask again.");
-      if (reply.includes(handOverMarker)) await this.handOver(id, [...before, question]);
+      const { text, mark } = await streamAssistantReply(history, (content) => this.revise(id, { content }));
+      if (!text.trim()) throw new Error("The assistant had no answer. Please ask again.");
+      this.revise(id, { mark });
+      if (text.includes(handOverMarker)) await this.handOver(id, [...before, question]);
     } catch (error) {
       const content = (error instanceof Error && error.message) || "Unknown error";
       console.error("Chat error:", content);

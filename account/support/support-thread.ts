@@ -3,6 +3,9 @@ import { clockTime } from "~/ui/format/dates";
 
 export type SupportChatRole = "user" | "assistant" | "admin" | "system";
 
+/** What every talk begins with. */
+export const greeting = "Hi! I'm the Vornacle assistant. How can I help?";
+
 /** One entry of the support chat, kept by the page alone. */
 export interface SupportChatMessage {
   id: string;
@@ -10,6 +13,8 @@ export interface SupportChatMessage {
   /** Markdown from the assistant and from staff, plain text from the user. Empty while a reply is awaited. */
   content: string;
   timestamp: Date;
+  /** Shows staff that an answer is the assistant's. */
+  mark?: string;
   isError?: boolean;
   /** A reply whose words are still coming. */
   isGrowing?: boolean;

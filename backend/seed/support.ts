@@ -52,7 +52,12 @@ export async function addSupport({ ago, insert }: Filling) {
       status: one.status,
       chat_history: [
         { role: "user", content: one.question, timestamp: ago(one.daysAgo + minutes(3)) },
-        { role: "assistant", content: "I'll hand you over to a colleague.", timestamp: ago(one.daysAgo + minutes(2)) },
+        {
+          role: "assistant",
+          content: "I'll hand you over to a colleague.",
+          timestamp: ago(one.daysAgo + minutes(2)),
+          is_confirmed: true,
+        },
       ],
       claimed_by: one.status === "pending" ? undefined : agent,
       claimed_at: one.status === "pending" ? undefined : ago(one.daysAgo - minutes(1)),

@@ -1,4 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
+import { greeting } from "~/account/support/support-thread";
 import { getBackendClient } from "~/core/backend/client";
 import type { Json, Tables } from "~/core/backend/database.gen";
 import { allFromNewest, allRows, oneOrNone } from "~/core/backend/rows";
@@ -38,15 +39,22 @@ export const userEmail = ({ user_email }: Pick<SupportRequest, "user_email">): s
 interface EarlierLine {
   id: string;
   isFromUser: boolean;
+  /** Whether the backend knows that the assistant has said it. */
+  isConfirmed: boolean;
   content: string;
 }
 
-/** What user and assistant wrote to each other before. The user's page has sent it, so it may hold anything. */
+/**
+ * What user and assistant wrote to each other before. The user's page has sent it, so it may hold anything but the backend's
+ * word for an answer. The greeting is the page's own.
+ */
 function earlierLines(history: Json): EarlierLine[] {
   if (!Array.isArray(history)) return [];
   return history.flatMap((entry, at) => {
-    const { role, content } = Object(entry);
-    return typeof content === "string" ? [{ id: `earlier ${at}`, isFromUser: role === "user", content }] : [];
+    const { role, content, is_confirmed } = Object(entry);
+    if (typeof content !== "string") return [];
+    const isConfirmed = is_confirmed === true || content === greeting;
+    return [{ id: `earlier ${at}`, isFromUser: role === "user", isConfirmed, content }];
   });
 }
 

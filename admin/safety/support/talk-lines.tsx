@@ -61,8 +61,15 @@ function Lines({ area, talk: { earlier, messages } }: { area: RefObject<HTMLElem
       {earlier.length > 0 && (
         <>
           <ThreadMark>Previous conversation with AI</ThreadMark>
-          {earlier.map(({ id, isFromUser, content }) => (
-            <Line key={id} id={id} writer={isFromUser ? "user" : "assistant"} isRight={isFromUser} isEarlier>
+          {earlier.map(({ id, isFromUser, isConfirmed, content }) => (
+            <Line
+              key={id}
+              id={id}
+              writer={isFromUser ? "user" : isConfirmed ? "assistant" : "unknown"}
+              isRight={isFromUser}
+              isEarlier
+              note={!isFromUser && !isConfirmed && "Sent by the user's page. Our assistant may never have said it."}
+            >
               {isFromUser ? content : plain(content)}
             </Line>
           ))}
@@ -81,7 +88,7 @@ function Message({ message }: { message: Tables<"live_chat_messages"> }) {
   const isStaff = sender_type === "admin";
   const writer = isStaff ? "staff" : sender_type === "system" ? "system" : "user";
   return (
-    <Line id={id} writer={writer} isRight={isStaff} time={clockTime(created_at)}>
+    <Line id={id} writer={writer} isRight={isStaff} note={clockTime(created_at)}>
       {content}
     </Line>
   );
@@ -90,6 +97,7 @@ function Message({ message }: { message: Tables<"live_chat_messages"> }) {
 const writers = {
   user: { name: "User", mark: <User aria-hidden className="size-3.5" />, look: "bg-card" },
   assistant: { name: "Assistant", mark: "AI", look: "bg-card" },
+  unknown: { name: "Unconfirmed", mark: "?", look: "bg-card" },
   staff: {
     name: "Staff",
     mark: <MessageCircle aria-hidden className="size-3.5" />,
@@ -104,11 +112,12 @@ interface LineProps {
   isRight: boolean;
   /** It was said before staff came. */
   isEarlier?: boolean;
-  time?: string;
+  /** Stands below it. */
+  note?: string | false;
   children: ReactNode;
 }
 
-const Line = ({ id, writer, isRight, isEarlier, time, children }: LineProps) => {
+const Line = ({ id, writer, isRight, isEarlier, note, children }: LineProps) => {
   const { name, mark, look } = writers[writer];
   return (
     <div data-message={id} className={cn("mt-3 flex items-start gap-2", isRight && "flex-row-reverse")}>
@@ -127,7 +136,7 @@ const Line = ({ id, writer, isRight, isEarlier, time, children }: LineProps) => 
         >
           {children}
         </div>
-        {time && <p className="text-10 text-muted-foreground">{time}</p>}
+        {note && <p className="text-10 text-muted-foreground">{note}</p>}
       </div>
     </div>
   );
