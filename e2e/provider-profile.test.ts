@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
+import { tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -28,6 +29,22 @@ it("keeps a follow in step between the profile and the list of one's providers",
   await page.goBack();
   await page.getByRole("heading", { name: "Havlík Metals" }).waitFor();
   await follow.waitFor();
+});
+
+it("lets whoever has cancelled a subscription unfollow its provider, and says until when it runs", async () => {
+  const tables = tablesAsBackend();
+  const pair = { user_id: sampleIds.users.follower, provider_id: idOf("provider/havlik") };
+  const cancelled = { ...pair, status: "cancelled", expires_at: "2100-01-01T12:00:00Z" };
+  await tables.from("provider_followers").insert(pair).throwOnError();
+  await tables.from("provider_subscriptions").insert(cancelled).throwOnError();
+  const page = await visit("/my-providers", { as: "follower" });
+  const card = page.getByRole("listitem").filter({ hasText: "Cancelled, runs until Jan 1, 2100" });
+  const unfollow = card.getByRole("button", { name: "Unfollow" });
+  await unfollow.click();
+  await page.getByRole("button", { name: "Confirm Unfollow" }).click();
+  await unfollow.waitFor({ state: "detached" });
+  await card.waitFor();
+  await tables.from("provider_subscriptions").delete().match(pair).throwOnError();
 });
 
 it("takes a report, and keeps one that was not sent", async () => {

@@ -1,7 +1,8 @@
 import { expect, it } from "vitest";
-import { sampleIds } from "../backend/seed/sample-ids";
+import { idOf, sampleIds } from "../backend/seed/sample-ids";
 import { usualDemoPassword } from "../backend/server/sample-accounts";
 import { openTab } from "./steps";
+import { tablesAsBackend } from "./tables-as";
 import { useBrowser, visitRecord } from "./visit";
 
 useBrowser();
@@ -47,6 +48,19 @@ it("shows a user by handle and by id, with the way to their provider page", asyn
   const byId = await visitRecord(`/u/${sampleIds.users.follower}`);
   await byId.getByText("@lena_brandt").waitFor();
   expect(await byId.getByText("Signal Provider").count()).toBe(0);
+});
+
+it("leads from a user to no provider page that is closed", async () => {
+  const user_id = idOf("user/conti");
+  const page = await visitRecord(`/u/${user_id}`);
+  await page.getByRole("link", { name: "View Provider Profile" }).waitFor();
+  const bans = () => tablesAsBackend().from("user_bans");
+  await bans().insert({ user_id, reason: "Spam" }).throwOnError();
+  await page.reload();
+  await page.getByRole("heading", { level: 1, name: "Conti Tech Momentum" }).waitFor();
+  await page.waitForLoadState("networkidle");
+  expect(await page.getByText("Signal Provider").count()).toBe(0);
+  await bans().update({ is_active: false }).eq("user_id", user_id).throwOnError();
 });
 
 it.each([

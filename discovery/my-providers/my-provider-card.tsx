@@ -5,7 +5,7 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
-import { dateText } from "~/ui/format/dates";
+import { dateText, fullDay } from "~/ui/format/dates";
 import { plainPercent } from "~/ui/format/percent";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedMark } from "~/ui/verified-mark";
@@ -109,7 +109,7 @@ function Subscribed({ expiry, ...props }: MyProviderCardProps) {
       <>
         <span className="mr-auto flex items-center gap-1.5 text-xs font-medium text-muted-foreground">
           <Clock className="size-3 shrink-0" aria-hidden />
-          Cancelled, runs until {dateText(end, "MMMM d, yyyy")}
+          Cancelled, runs until {fullDay(end)}
         </span>
         {entry.isFollowed && <Unfollow {...props} />}
       </>
