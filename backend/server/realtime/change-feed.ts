@@ -4,17 +4,18 @@ import { log } from "../log";
 import type { Shared } from "../shared";
 import { hasExpired } from "../tokens";
 import { forEverybody, inNameOf, Turns } from "../turns";
-import { wantsKind, wantsRow } from "./bindings";
+import { type Binding, finderIn, wantsRow } from "./bindings";
 import type { Change } from "./change";
 import { type Member, personOf } from "./channels";
 import type { FeedTable } from "./feed-tables";
 import { writeChange } from "./frames";
 import { pick, visibleDeletedRows, visibleRows } from "./visible-rows";
 
-/** One user's members, with the changes that each waits for. Row rules answer alike on all pages of a user. */
+/** One user's members, and the changes that any of them waits for. Row rules answer alike on all pages of a user. */
 interface Listener {
   caller: Caller;
-  members: Map<Member, Change[]>;
+  members: Member[];
+  wanted: Set<Change[]>;
 }
 
 /** Changed rows as one user may read them, and what their pages are told of each. */
@@ -23,8 +24,11 @@ type Seen = Map<Change, { visible: Row; told: string }>;
 /** So many changes are looked up at once: more would keep other requests waiting. */
 const mostChanges = 100;
 
+/** So many of these lots may wait until everybody has been told: they lie in the memory. */
+const mostLots = 20;
+
 /** So many members are asked in one go what they wait for. */
-const membersAtOnce = 100;
+const membersAtOnce = 1000;
 
 /** A change as one listener may know it: `visible` is the row that its own rules let through. */
 function describe({ table_name, kind, at }: Change, { key, toldWhenDeleted }: FeedTable, visible: Row) {
@@ -41,27 +45,32 @@ function describe({ table_name, kind, at }: Change, { key, toldWhenDeleted }: Fe
   };
 }
 
-const wishesFor = ({ bindings }: Member, { table_name, kind, row }: Change) =>
-  bindings.filter((one) => wantsKind(one, table_name, kind) && wantsRow(one, row));
+type Find = ReturnType<typeof finderIn>;
 
-function tellMember(member: Member, changes: Change[], seen: Seen): void {
+/** A filter on a column that is hidden from the member must not betray its value. */
+const newsFor = (binding: Binding, find: Find, seen: Seen): Change[] =>
+  find(binding).filter((change) => {
+    const { visible } = seen.get(change) ?? {};
+    return visible && wantsRow(binding, visible);
+  });
+
+function tellMember(member: Member, changes: Change[], find: Find, seen: Seen): void {
+  const news = member.bindings.map((binding) => ({ id: binding.id, changes: new Set(newsFor(binding, find, seen)) }));
   for (const change of changes) {
-    const { visible, told = "" } = seen.get(change) ?? {};
-    // A filter on a column that is hidden from the member must not betray its value.
-    const wishes = visible ? wishesFor(member, change).filter((one) => wantsRow(one, visible)) : [];
-    if (wishes.length === 0) continue;
-    const ids = wishes.map(({ id }) => id);
-    member.send(writeChange(member.topic, ids, told));
+    const ids = news.filter((one) => one.changes.has(change)).map(({ id }) => id);
+    if (ids.length > 0) member.send(writeChange(member.topic, ids, seen.get(change)?.told ?? ""));
   }
 }
 
-/** Nobody else misses anything. This page comes back and reads anew. */
-function failFor(member: Member, error: unknown): void {
-  log("realtime", error);
-  member.cutOff();
-}
+const userOf = ({ role, claims }: Caller): string => claims.sub ?? role;
 
-const userOf = ({ role, claims }: Caller): string => `${role} ${claims.sub}`;
+/** Whoever goes by this name. */
+function named(name: string, caller: Caller, listeners: Map<string, Listener>): Listener {
+  const known = listeners.get(name);
+  const listener = known ?? { caller, members: [], wanted: new Set() };
+  if (!known) listeners.set(name, listener);
+  return listener;
+}
 
 /** Follows the log of changes and tells every member what its bindings ask for and its row rules allow. */
 export class ChangeFeed {
@@ -69,7 +78,8 @@ export class ChangeFeed {
   private isStale = false;
   /** Whoever has been told the least is told next, so that nobody waits until somebody's thousand channels know all. */
   private readonly turns = new Turns(1);
-  private telling: Promise<unknown> = Promise.resolve();
+  /** The latest lots, each until everybody has been told. */
+  private readonly lots: Promise<unknown>[] = [];
 
   constructor(
     private readonly db: Database,
@@ -89,7 +99,7 @@ export class ChangeFeed {
   /** Settles when everybody has been told. */
   async idle(): Promise<void> {
     await this.running;
-    await this.telling;
+    await Promise.all(this.lots);
   }
 
   private async drain(): Promise<void> {
@@ -98,8 +108,9 @@ export class ChangeFeed {
         this.isStale = false;
         const changes = await this.shared.takeChanges(mostChanges);
         this.isStale ||= changes.length === mostChanges;
-        const told = [...(await this.listeners(changes))].flatMap((listener) => this.tell(listener, changes));
-        this.telling = Promise.all([this.telling, ...told]);
+        const find = finderIn(changes);
+        const told = [...(await this.listeners(find))].map((listener) => this.tell(listener, changes, find));
+        if (this.lots.push(Promise.all(told)) > mostLots) await this.lots.shift();
       }
     } catch (error) {
       log("realtime", error);
@@ -110,56 +121,67 @@ export class ChangeFeed {
   }
 
   /** Whoever waits for one of the changes in a session that still holds. The others hear that theirs has ended. */
-  private async listeners(changes: Change[]): Promise<Iterable<Listener>> {
-    const waiting = new Map<Member, Change[]>();
+  private async listeners(find: Find): Promise<Iterable<Listener>> {
+    const sessions = new Map<string, Listener>();
     for (const [at, member] of this.shared.channels.all().entries()) {
       if (at % membersAtOnce === membersAtOnce - 1) await otherRequests();
-      try {
-        const wanted = changes.filter((change) => wishesFor(member, change).length > 0);
-        if (wanted.length > 0 && !hasExpired(member.caller.claims)) waiting.set(member, wanted);
-      } catch (error) {
-        failFor(member, error);
-      }
+      const { bindings, caller } = member;
+      const wanted = bindings.map(find).filter(({ length }) => length > 0);
+      if (wanted.length === 0 || hasExpired(caller.claims)) continue;
+      const session = named(caller.claims.session_id ?? userOf(caller), caller, sessions);
+      session.members.push(member);
+      for (const some of wanted) session.wanted.add(some);
     }
-    const sessions = new Set([...waiting.keys()].flatMap(({ caller }) => caller.claims.session_id ?? []));
+    const ids = [...sessions.values()].flatMap(({ caller }) => caller.claims.session_id ?? []);
     const open = await this.db.service((sql) =>
-      sql("select id from auth.sessions where id = any (($1::text)::uuid[])", [`{${[...sessions]}}`]),
+      sql("select id from auth.sessions where id = any (($1::text)::uuid[])", [`{${ids}}`]),
     );
     const isOpen = new Set([undefined, ...open.map(({ id }) => id)]);
     const users = new Map<string, Listener>();
-    for (const [member, wanted] of waiting) {
-      const { caller } = member;
+    for (const { caller, members, wanted } of sessions.values()) {
       if (!isOpen.has(caller.claims.session_id)) {
-        member.close();
+        for (const member of members) member.close();
         continue;
       }
-      const user = users.get(userOf(caller)) ?? { caller, members: new Map() };
-      users.set(userOf(caller), user);
-      user.members.set(member, wanted);
+      const user = named(userOf(caller), caller, users);
+      user.members = user.members.concat(members);
+      for (const some of wanted) user.wanted.add(some);
     }
     return users.values();
   }
 
-  /** Each page has a turn of its own. */
-  private tell({ caller, members }: Listener, changes: Change[]): Promise<void>[] {
-    const wanted = new Set([...members.values()].flat());
-    let seen: Promise<Seen> | undefined;
-    return [...members].map(async ([member, own]) => {
-      const turn = async () => {
-        // Meanwhile the page may have left, or somebody else signed in on it.
-        if (!this.shared.channels.has(member) || userOf(member.caller) !== userOf(caller)) return;
-        seen ??= this.look(
-          caller,
-          changes.filter((change) => wanted.has(change)),
-        );
-        tellMember(member, own, await seen);
-      };
-      try {
-        await inNameOf(["", personOf(member)], () => this.turns.take(turn));
-      } catch (error) {
-        failFor(member, error);
-      }
-    });
+  /** Reads for all pages of a user what they may know. Then each of them has a turn of its own, if there is news for it. */
+  private async tell({ caller, members, wanted }: Listener, changes: Change[], find: Find): Promise<void> {
+    // Meanwhile a page may have left, or somebody else signed in on it.
+    const isThere = (member: Member) => this.shared.channels.has(member) && userOf(member.caller) === userOf(caller);
+    const all = new Set([...wanted].flat());
+    const seen = await this.inTurn(userOf(caller), members, async () =>
+      members.some(isThere)
+        ? this.look(
+            caller,
+            changes.filter((change) => all.has(change)),
+          )
+        : null,
+    );
+    if (!seen?.size) return;
+    const concerned = members.filter(({ bindings }) => bindings.some((one) => newsFor(one, find, seen).length > 0));
+    const told = concerned.map((member) =>
+      this.inTurn(personOf(member), [member], async () => {
+        if (isThere(member)) tellMember(member, changes, find, seen);
+      }),
+    );
+    await Promise.all(told);
+  }
+
+  /** What fails is missed by these pages alone, which come back and read anew. */
+  private async inTurn<T>(who: string, members: Member[], work: () => Promise<T>): Promise<T | null> {
+    try {
+      return await inNameOf(["", who], () => this.turns.take(work));
+    } catch (error) {
+      log("realtime", error);
+      for (const member of members) member.cutOff();
+      return null;
+    }
   }
 
   /** What the caller may know of the changes. All changed rows of a table are read at once. */
