@@ -1,4 +1,6 @@
 import type { Page } from "playwright-core";
+import { expect } from "vitest";
+import { ask, type Session } from "./new-account";
 
 export const bell = (page: Page) => page.getByRole("link", { name: /^Notifications/ });
 
@@ -6,8 +8,29 @@ export const bell = (page: Page) => page.getByRole("link", { name: /^Notificatio
 export const unread = async (page: Page): Promise<number> =>
   Number((await bell(page).getAttribute("aria-label"))?.match(/\d+/)?.[0] ?? 0);
 
-/** The number once it stands, of somebody who has something unread: it is read after the page. */
+/** What the backend has for it: the newest 50 alerts, and all chats. */
+async function storedUnread({ access_token, user }: Session): Promise<number> {
+  const newest = `/rest/v1/signal_alerts?select=is_read&user_id=eq.${user.id}&order=created_at.desc&limit=50`;
+  const chats = (name: string) =>
+    ask<{ unread_count: number }[]>(`/rest/v1/rpc/${name}`, {}, access_token).then((rows) =>
+      rows.reduce((sum, { unread_count }) => sum + unread_count, 0),
+    );
+  const [alerts, people, groups] = await Promise.all([
+    ask<{ is_read: boolean }[]>(newest, undefined, access_token),
+    chats("my_conversations"),
+    chats("my_group_activity"),
+  ]);
+  return alerts.filter(({ is_read }) => !is_read).length + people + groups;
+}
+
+/** The number once it stands: alerts, people and groups are counted one after the other as they come. */
 export async function settledUnread(page: Page): Promise<number> {
-  await page.getByRole("link", { name: /^Notifications \(/ }).waitFor();
-  return unread(page);
+  const session = await page.evaluate(() => localStorage.getItem("sb-localhost-auth-token"));
+  let total = 0;
+  const isThere = async () => {
+    total = await storedUnread(JSON.parse(session ?? ""));
+    return (await unread(page)) === total;
+  };
+  await expect.poll(isThere).toBe(true);
+  return total;
 }

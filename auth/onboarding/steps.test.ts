@@ -25,7 +25,7 @@ it.each<[string, Partial<OnboardingState>, string | null, string]>([
   ["Go to dashboard", { currentStep: "success", selectedRole: "follower" }, null, "/dashboard"],
   ["Continue", { currentStep: "success", selectedRole: "follower" }, "/journal", "/journal"],
   ["Set up provider profile", { currentStep: "success", selectedRole: "provider" }, "/journal", "/become-a-provider"],
-  ["Continue", { currentStep: "features", selectedRole: "provider" }, "/journal", "/journal"],
+  ["Continue", { currentStep: "features", selectedRole: "provider" }, "/journal", "/become-a-provider"],
 ])("says %j with %j for somebody who came for %s, and ends at %s", (label, change, wanted, reached) => {
   const state = { ...firstState, ...change };
   expect([mainLabel(state, wanted), destination(state, wanted)]).toEqual([label, reached]);

@@ -60,17 +60,13 @@ export const canSkip = (step: OnboardingStep): boolean => !["welcome", "role", "
 export const toggled = <T>(list: T[], item: T): T[] =>
   list.includes(item) ? list.filter((other) => other !== item) : [...list, item];
 
-const isSettingUpProvider = ({ currentStep, selectedRole }: OnboardingState) =>
-  currentStep === "success" && selectedRole === "provider";
+/** Where the wizard leads once it is done or skipped: a provider to the application, others to the page they came for. */
+export const destination = ({ selectedRole }: OnboardingState, returnPath: string | null): string =>
+  selectedRole === "provider" ? "/become-a-provider" : (returnPath ?? "/dashboard");
 
-/** Where the wizard leads once it is done or skipped: to the page that somebody came for, unless its button says more. */
-export function destination(state: OnboardingState, returnPath: string | null): string {
-  if (returnPath && !isSettingUpProvider(state)) return returnPath;
-  return state.selectedRole === "provider" ? "/become-a-provider" : "/dashboard";
-}
-
-export function mainLabel(state: OnboardingState, returnPath: string | null): string {
-  if (state.currentStep === "welcome") return "Get started";
-  if (isSettingUpProvider(state)) return "Set up provider profile";
-  return state.currentStep !== "success" || returnPath ? "Continue" : "Go to dashboard";
+export function mainLabel({ currentStep, selectedRole }: OnboardingState, returnPath: string | null): string {
+  if (currentStep === "welcome") return "Get started";
+  if (currentStep !== "success") return "Continue";
+  if (selectedRole === "provider") return "Set up provider profile";
+  return returnPath ? "Continue" : "Go to dashboard";
 }

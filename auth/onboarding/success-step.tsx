@@ -14,7 +14,7 @@ export function SuccessStep({ translate, heading, role }: StepProps & { role: Wi
       </div>
       <StepHeading ref={heading} title={translate("successTitle", { defaultValue: "You're all set" })}>
         {isProvider
-          ? "Your application comes next. Once it is approved, you can post your first signal."
+          ? "Finish your provider profile, set your payout wallet, and post your first signal. Your application comes next; the rest follows once it is approved."
           : "Follow a provider, open the awaiting-entry feed, and let alerts come to you."}
       </StepHeading>
       <Card className="mx-auto max-w-sm p-4">

@@ -4,8 +4,9 @@ import { forget, readStored, store } from "~/core/storage";
 
 const key = "authReturnTo";
 
+/** The dashboard is where everybody arrives who came for nothing else. */
 const leadsNowhere = (path: string) =>
-  ["/", "/auth", "/onboarding"].includes(cleanPath(path.split(/[?#]/, 1)[0] ?? ""));
+  ["/", "/auth", "/onboarding", "/dashboard"].includes(cleanPath(path.split(/[?#]/, 1)[0] ?? ""));
 
 /**
  * Keeps the page that somebody came for until they are signed in and through with the wizard, unless it isn't one of

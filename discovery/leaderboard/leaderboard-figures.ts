@@ -15,17 +15,16 @@ export interface LeaderboardStatistics {
 export function leaderboardStatistics(rows: ProviderRecord[]): LeaderboardStatistics {
   const sumOf = (column: "win_rate" | "total_signals" | "followers_count") =>
     rows.reduce((sum, row) => sum + (row[column] ?? 0), 0);
-  // Who has closed nothing yet has no rate, which isn't 0 %.
-  const proven = rows.filter((row) => row.win_rate || row.smoothed_win_rate !== null);
   // Three lucky signals make a rate of 100 %, but no smoothed one.
   const smoothedRates = rows.flatMap((row) => row.smoothed_win_rate ?? []);
+  const count = rows.length || 1;
   return {
     totalProviders: rows.length,
-    avgWinRate: sumOf("win_rate") / (proven.length || 1),
+    avgWinRate: sumOf("win_rate") / count,
     topWinRate: smoothedRates.length > 0 ? Math.max(...smoothedRates) : (rows[0]?.win_rate ?? 0),
     totalSignals: sumOf("total_signals"),
     verifiedProviders: rows.filter((row) => row.is_verified).length,
-    avgFollowers: Math.round(sumOf("followers_count") / (rows.length || 1)),
+    avgFollowers: Math.round(sumOf("followers_count") / count),
   };
 }
 

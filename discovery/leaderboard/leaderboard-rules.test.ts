@@ -78,7 +78,11 @@ describe("the statistics", () => {
   it.each([
     ["no rows", [], { ...zeros, topWinRate: 0 }],
     ["a smoothed rate", rows, { topWinRate: 55, avgWinRate: 75.5, avgFollowers: 4, verifiedProviders: 1 }],
-    ["one without a closed signal", [...rows, provider("c", { win_rate: 0 })], { avgWinRate: 75.5, avgFollowers: 2 }],
+    [
+      "one without a closed signal",
+      [...rows, provider("c", { win_rate: 0 })],
+      { avgWinRate: 151 / 3, avgFollowers: 2 },
+    ],
     ["no smoothed rate", rows.slice(0, 1), { topWinRate: 60, totalSignals: 7, totalProviders: 1 }],
   ])("of %s", (_, some, expected) => expect(leaderboardStatistics(some)).toMatchObject(expected));
 });

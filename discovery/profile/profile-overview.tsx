@@ -19,8 +19,6 @@ const none: ClosedSignal[] = [];
 export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
   const { data: closed = none, isPending, isError, refetch } = useQuery(closedSignals(provider.id));
   const { thisMonthPnl, allTimePnl, hasData } = useMemo(() => summarizeProviderPnl(closed), [closed]);
-  // Stored as 0 for somebody without a closed signal, too.
-  const isRated = provider.win_rate !== null && (provider.win_rate > 0 || hasData);
   const profit = (percent: number | null) => ({
     value: hasData ? signedPercent(percent, 1) : isPending ? undefined : null,
     className: hasData ? profitColor(percent) : "text-muted-foreground",
@@ -30,7 +28,7 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
       {/* The figures below stay empty; that must not read as a record without trades. */}
       {isError && !hasData && <UnreadNote onRetry={refetch}>The closed signals couldn't be loaded.</UnreadNote>}
       <FigureRow className="grid-cols-3">
-        <FigureTile label="Win Rate" value={isRated ? `${provider.win_rate}%` : null} />
+        <FigureTile label="Win Rate" value={`${provider.win_rate ?? 0}%`} />
         <FigureTile label="Total Signals" value={provider.total_signals} />
         <FigureTile label="Verified" value={provider.is_verified ? "Yes" : "No"} />
       </FigureRow>

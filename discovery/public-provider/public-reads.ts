@@ -19,12 +19,12 @@ async function readCounts(providerId: string) {
   const count = () => client.from("signals").select("id", countOnly).eq("provider_id", providerId);
   const [active, closed] = await Promise.all([
     countOf(count().eq("status", "active")),
-    countOf(count().eq("status", "closed").not("activated_at", "is", null)),
+    countOf(count().neq("status", "active")),
   ]);
   return { active, closed };
 }
 
-/** How many of a provider's signals are running, and how many have run and ended, as their other figures count. */
+/** How many of a provider's signals are running, and how many aren't, whether they have ended or never began. */
 export const signalCounts = (providerId: string | undefined) =>
   queryOptions({
     queryKey: ["provider-signal-stats", providerId],

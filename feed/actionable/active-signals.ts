@@ -3,7 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 
 const columns =
-  "id, asset, asset_type, direction, entry_price, fill_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, created_at, activated_at, status, is_premium, provider_id, rr_ratio, rr_progress, risk_level, timeframe, result, manual_status, providers (id, name, avatar_url, is_verified, win_rate, performance_score, provider_tier), signal_engagement_audit (engagement_velocity_score, anomaly_flag)";
+  "id, asset, asset_type, direction, entry_price, fill_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, created_at, activated_at, status, is_premium, provider_id, rr_ratio, rr_progress, risk_level, timeframe, result, manual_status, providers (id, name, avatar_url, is_verified, win_rate, performance_score, provider_tier, enforcement_status), signal_engagement_audit (engagement_velocity_score, anomaly_flag)";
 
 async function readActiveSignals() {
   const signals = getBackendClient().from("signals").select(columns).in("status", ["active"]);

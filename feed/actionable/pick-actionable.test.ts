@@ -9,11 +9,16 @@ const hour = 3_600_000;
 beforeEach(() => void vi.useFakeTimers({ now }));
 afterEach(() => void vi.useRealTimers());
 
-type Fields = Partial<Omit<ActiveSignal, "providers">> & { hoursOld?: number; pps?: number | null; tier?: string };
+type Fields = Partial<Omit<ActiveSignal, "providers">> & {
+  hoursOld?: number;
+  pps?: number | null;
+  tier?: string;
+  standing?: string;
+};
 
 let made = 0;
 /** Of the best provider, running, and new unless told otherwise. */
-function signal({ hoursOld = 0, pps = 100, tier, ...fields }: Fields = {}): ActiveSignal {
+function signal({ hoursOld = 0, pps = 100, tier, standing = "active", ...fields }: Fields = {}): ActiveSignal {
   made += 1;
   return {
     id: `signal-${String(made).padStart(3, "0")}`,
@@ -45,6 +50,7 @@ function signal({ hoursOld = 0, pps = 100, tier, ...fields }: Fields = {}): Acti
       win_rate: 70,
       performance_score: pps,
       provider_tier: tier ?? "gold",
+      enforcement_status: standing,
     },
     signal_engagement_audit: { engagement_velocity_score: 3, anomaly_flag: false },
     ...fields,
@@ -85,6 +91,7 @@ it.each([
   [false, "of one who doesn't", { pps: 64.9 }],
   [false, "of an unknown record", { pps: null }],
   [false, "of a blocked provider", { tier: "Suspended" }],
+  [false, "of a provider under review", { standing: "under_review" }],
   [true, "with just enough points", justGood],
   [false, "with too few points", tooFewPoints],
   [false, "without an entry", { entry_price: 0 }],

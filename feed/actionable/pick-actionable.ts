@@ -59,8 +59,11 @@ function actionableSignal(
   relevance: ActionableRelevance | null,
   now: number,
 ): ActionableSignal | null {
-  const performance = row.providers?.performance_score ?? 0;
-  const isTrusted = !blockedTiers.includes(row.providers?.provider_tier?.toLowerCase() ?? "");
+  const { performance_score, provider_tier, enforcement_status } = row.providers ?? {};
+  const performance = performance_score ?? 0;
+  const isTrusted = ![provider_tier, enforcement_status].some((word) =>
+    blockedTiers.includes(word?.toLowerCase() ?? ""),
+  );
   if (!isTrusted || performance < leastPerformance || now - Date.parse(row.created_at) > longest) return null;
 
   const [entry, stopLoss, target] = [signalEntry(row), row.stop_loss, row.take_profit_1].map(Number);

@@ -8,10 +8,9 @@ import { activationSteps } from "./activation-steps";
 async function readOwnSignals(userId: string) {
   const provider = getBackendClient().from("providers").select("signals (stop_loss, take_profit_1, status)");
   const own = provider.eq("user_id", userId).limit(50, { referencedTable: "signals" });
-  return (await oneOrNone(own.maybeSingle()))?.signals ?? null;
+  return (await oneOrNone(own.maybeSingle()))?.signals ?? [];
 }
 
-/** Null for somebody who can't publish any. */
 const ownSignals = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["activation", userId],
@@ -39,7 +38,6 @@ export function useActivation() {
     steps,
     completedCount,
     totalCount: steps.length,
-    canPublish: Boolean(data),
     percentage: Math.round((completedCount / steps.length) * 100),
     isActivated: completedCount === steps.length,
     loading: Boolean(user) && (isPending || !isFetchedAfterMount),

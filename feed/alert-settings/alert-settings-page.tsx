@@ -24,44 +24,37 @@ function AlertSettings({ userId }: { userId: string }) {
   const isUnread = data === undefined;
   const preferences = data ?? firstAlertPreferences;
 
+  // The membership decides what stands above the page's title.
+  if (isLoading || isPending) return <LoadingForm label="Loading alert settings" />;
   return (
-    <Page
-      title="Alert Settings"
-      description="Configure signal and price alerts"
-      icon={Bell}
-      backHref="/dashboard"
-      className="max-w-3xl"
-    >
-      {isLoading || isPending ? (
-        <LoadingForm label="Loading alert settings" />
-      ) : (
-        <>
-          <StateAlerts
-            userId={userId}
-            preferences={preferences}
-            isUnread={isUnread}
-            onRetry={refetch}
-            hasPaidAlerts={features.hasPriorityAlerts}
-          />
-          {isFreeUser && (
-            <UpgradeOffer
-              title="Upgrade for priority alerts"
-              text="Get alerts when price approaches entry zones, signals activate, and more."
-              action="Upgrade"
-            />
-          )}
-          <PriceAlerts userId={userId} alerts={alerts} />
-          {features.hasCustomAlerts ? (
-            <EliteCustomAlerts userId={userId} preferences={preferences} isUnread={isUnread} />
-          ) : (
-            <UpgradeOffer
-              title="Custom alert configurations"
-              text="Elite tier unlocks webhooks (POST to your bot, Discord, Slack, or custom endpoint) and filter criteria (provider / asset / direction / min win rate)."
-              action="Upgrade to Elite"
-            />
-          )}
-        </>
+    <div className="mx-auto max-w-3xl">
+      {isFreeUser && (
+        <UpgradeOffer
+          title="Upgrade for priority alerts"
+          text="Get alerts when price approaches entry zones, signals activate, and more."
+          action="Upgrade"
+          className="mx-3 mt-3 sm:mx-4 sm:mt-4 lg:mx-6 lg:mt-6"
+        />
       )}
-    </Page>
+      <Page title="Alert Settings" description="Configure signal and price alerts" icon={Bell} backHref="/dashboard">
+        <StateAlerts
+          userId={userId}
+          preferences={preferences}
+          isUnread={isUnread}
+          onRetry={refetch}
+          hasPaidAlerts={features.hasPriorityAlerts}
+        />
+        <PriceAlerts userId={userId} alerts={alerts} />
+        {features.hasCustomAlerts ? (
+          <EliteCustomAlerts userId={userId} preferences={preferences} isUnread={isUnread} />
+        ) : (
+          <UpgradeOffer
+            title="Custom alert configurations"
+            text="Elite tier unlocks webhooks (POST to your bot, Discord, Slack, or custom endpoint) and filter criteria (provider / asset / direction / min win rate)."
+            action="Upgrade to Elite"
+          />
+        )}
+      </Page>
+    </div>
   );
 }

@@ -24,8 +24,6 @@ const texts: Record<ActivationStepId, { title: string; message: string }> = {
 export interface Checklist {
   steps: readonly Pick<ActivationStep, "id" | "completed" | "href">[];
   isActivated: boolean;
-  /** The steps are about signals of one's own, which members who only follow can't have. */
-  canPublish: boolean;
   loading: boolean;
   /** After a failed check, steps that look open may have been taken. */
   error?: unknown;
@@ -33,8 +31,8 @@ export interface Checklist {
 
 /** Reminds the user of the first step that they haven't taken yet. */
 export async function checkActivationNudge(user: Pick<User, "id"> | null, checklist: Checklist): Promise<void> {
-  const { steps, isActivated, canPublish, loading, error } = checklist;
+  const { steps, isActivated, loading, error } = checklist;
   const open = steps.find(({ completed }) => !completed);
-  if (!user || !open || isActivated || !canPublish || loading || error) return;
+  if (!user || !open || isActivated || loading || error) return;
   await writeDailyNotice(user.id, "activation", async () => ({ ...texts[open.id], link: open.href }));
 }

@@ -37,7 +37,7 @@ export interface ForYouTabProps {
   filters: DashboardFilters;
 }
 
-/** What to act on now, what will soon be, and how the latest ended. */
+/** What one will soon be able to act on, what to act on now, and how the latest ended. */
 export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
   const t = useSafeTranslations("signals");
   const { features } = usePlatformFeatures();
@@ -77,6 +77,7 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
   const closed = useDeferredValue(allClosed, none);
   return (
     <div className="space-y-6">
+      <PendingSignalsList limit={awaitingLimit} only={passes(filters)} isRow />
       <FeedSection feed={feed} count={matching.length}>
         <CardGrid missing={Math.max(0, actionable.length - drawn)}>
           {actionable.slice(0, drawn).map((signal) => card(actionableCard(signal)))}
@@ -86,7 +87,6 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
           {locked > 0 && <MoreForTraders count={locked} />}
         </CardGrid>
       </FeedSection>
-      <PendingSignalsList limit={awaitingLimit} only={passes(filters)} isRow isBelow />
       {closed.length > 0 && (
         <Section title={`${t("closed", { defaultValue: "Recently Closed" })} (${closed.length})`}>
           <CardGrid>{closed.slice(0, closedLimit).map((row) => card(recentCard(row), isWithheld(row)))}</CardGrid>

@@ -76,14 +76,12 @@ const step = (id: Checklist["steps"][number]["id"], completed: boolean) => ({
 const halfway: Checklist = {
   steps: [step("create_signal", true), step("set_stop_loss", false), step("track_outcome", false)],
   isActivated: false,
-  canPublish: true,
   loading: false,
 };
 
 it.each([
   [halfway, [{ title: "Define your risk", link: "/signals" }]],
   [{ ...halfway, loading: true }, []],
-  [{ ...halfway, canPublish: false }, []],
   [{ ...halfway, error: new Error("busy") }, []],
   [{ ...halfway, steps: [step("create_signal", true)], isActivated: true }, []],
 ])("reminds of the first open step", async (checklist, written) => {

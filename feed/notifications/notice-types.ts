@@ -21,7 +21,7 @@ export const noticeTypes = [
   {
     name: "account_activity",
     title: "Account Activity",
-    text: "Billing and security alerts",
+    text: "Login, billing, and security alerts",
     isPriority: false,
   },
   {

@@ -32,7 +32,6 @@ export function NotificationSettingsPage() {
 
 /** The bell counts them as well. The line stands there from the start, so that no number moves what is below it. */
 function UnreadChats() {
-  const unread = useUnreadChats({ isAside: true });
   return (
     <Card>
       <LocaleLink
@@ -41,7 +40,7 @@ function UnreadChats() {
       >
         <MessageCircle aria-hidden className="size-4 text-muted-foreground" />
         Chats
-        <UnreadCountBadge count={unread ?? 0} />
+        <UnreadCountBadge count={useUnreadChats({ isAside: true })} />
         <ChevronRight aria-hidden className="ml-auto size-4 text-muted-foreground" />
       </LocaleLink>
     </Card>

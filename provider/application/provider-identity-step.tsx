@@ -16,7 +16,9 @@ export function ProviderIdentityStep({
 }: StepProps<"displayName" | "email" | "country" | "yearsExperience">) {
   return (
     <>
-      <StepTitle title="Provider Identity">Your name and experience appear on your public provider profile.</StepTitle>
+      <StepTitle title="Provider Identity">
+        This information appears on your public provider profile. Your email and country don't.
+      </StepTitle>
       <div className="flex flex-col gap-6">
         <AnswerField
           icon={UserRound}
@@ -40,7 +42,7 @@ export function ProviderIdentityStep({
           icon={Mail}
           label="Contact Email"
           isRequired
-          hint="For our reviewers only, never shared publicly. Application updates and payout notifications go to your account's address."
+          hint="For application updates and payout notifications only. Never shared publicly. For now, both go to your account's address, and our reviewers use this one."
           error={errors.email}
         >
           {(ties) => (

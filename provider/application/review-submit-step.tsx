@@ -45,8 +45,8 @@ export function ReviewSubmitStep({
       <div className="flex flex-col gap-6">
         <NoteBox title="Your initial status">
           All new providers start as <strong className="font-semibold text-foreground">Provisional Providers</strong>.
-          Once followers can subscribe, you monetize immediately and keep 100% of subscription revenue during this phase
-          while building a verified track record on Vornacle.
+          You can monetize immediately and keep 100% of subscription revenue during this phase while building a verified
+          track record on Vornacle. For now, nobody can subscribe.
         </NoteBox>
         <ApplicationSummary data={data} isMyfxbookEnabled={isMyfxbookEnabled} />
         <fieldset className="flex flex-col gap-2">

@@ -60,7 +60,7 @@ export function StrategyDisclosureStep({
           icon={TrendingDown}
           label="Maximum Historical Drawdown (%)"
           isRequired
-          info="The largest peak-to-trough decline in your account. Our reviewers use this to assess worst-case risk exposure."
+          info="The largest peak-to-trough decline in your account. Followers use this to assess worst-case risk exposure. For now, only our reviewers see it."
           error={errors.maxDrawdown}
           choices={drawdowns}
           placeholder="Select drawdown range"

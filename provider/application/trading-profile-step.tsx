@@ -69,7 +69,7 @@ export function TradingProfileStep({
         <ChoiceAnswer
           icon={ShieldCheck}
           label="Typical Risk Per Trade (%)"
-          info="Your profile shows it, so that followers find providers who suit their risk appetite. Lower risk does not mean worse performance."
+          info="We collect this to match followers with providers who suit their risk appetite. Lower risk does not mean worse performance. For now, followers see it on your profile."
           hint="Consistency and risk control are valued over aggressive sizing."
           choices={risks}
           placeholder="Select risk level"

@@ -43,7 +43,6 @@ export function EarningsOverview({ streams, tips, payouts, period }: EarningsOve
         <FigureTile label="Available Balance" value={plainDollars(available)} note="Ready to withdraw" isHighlighted />
         <FigureTile label="Total Tips" value={periodTips.length} note="In selected period" />
       </FigureRow>
-      <EarningsTabs streams={streams} tips={periodTips} payouts={payouts} />
       {pending.length > 0 && (
         <Card role="status" className="flex items-center gap-3 border-primary/40 p-3">
           <Clock aria-hidden className="size-4 shrink-0 text-primary" />
@@ -56,6 +55,7 @@ export function EarningsOverview({ streams, tips, payouts, period }: EarningsOve
           <Badge variant="warning">Pending</Badge>
         </Card>
       )}
+      <EarningsTabs streams={streams} tips={periodTips} payouts={payouts} />
       <HowProvidersSucceed />
     </>
   );

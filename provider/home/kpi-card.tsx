@@ -1,4 +1,4 @@
-import { Minus, TrendingDown, TrendingUp } from "lucide-react";
+import { type LucideIcon, Minus, TrendingDown, TrendingUp } from "lucide-react";
 import { cn } from "~/ui/cn";
 import { FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
@@ -6,6 +6,7 @@ import { deltaLook, type KpiDelta } from "./kpi-delta";
 import { Sparkline } from "./sparkline";
 
 export interface KpiCardProps {
+  icon: LucideIcon;
   label: string;
   /** Shown as it is; undefined while it isn't known. */
   value: string | number | undefined;
@@ -22,6 +23,7 @@ export interface KpiCardProps {
 
 /** A figure that a provider is measured by, and how it moves. */
 export function KpiCard({
+  icon,
   label,
   value,
   ink = "text-foreground",
@@ -32,6 +34,7 @@ export function KpiCard({
 }: KpiCardProps) {
   return (
     <FigureTile
+      icon={icon}
       label={label}
       value={
         value === undefined ? undefined : (

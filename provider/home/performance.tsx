@@ -7,7 +7,7 @@ import { performanceTiles } from "./performance-tiles";
 import { SectionHeading } from "./section-heading";
 
 interface PerformanceProps {
-  provider: { id: string; win_rate: number | null };
+  provider: { id: string; win_rate: number | null; followers_count: number | null };
 }
 
 export function Performance({ provider }: PerformanceProps) {

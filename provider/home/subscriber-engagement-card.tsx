@@ -9,7 +9,6 @@ import { Progress } from "~/ui/progress";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { UnreadNote } from "~/ui/unread-note";
-import { subscribersHint } from "./performance-tiles";
 import { providerTrustMetrics, type RecentFollow, recentFollows, type TrustMetrics } from "./trust-metrics";
 
 /** How the provider's audience responds. */
@@ -49,7 +48,11 @@ function Engagement({ metrics, follows }: { metrics: TrustMetrics; follows: Rece
             newFollowersLast7Days > 0 && <span className="text-buy">+{grouped(newFollowersLast7Days)} this week</span>
           }
         />
-        <FigureTile label="Active subs" value={activeSubscribers} note={subscribersHint(activeSubscribers)} />
+        <FigureTile
+          label="Active subs"
+          value={activeSubscribers}
+          note={activeSubscribers === 0 ? "Paid subscribers (soon)" : "Paid subscribers"}
+        />
       </FigureRow>
       <Rate name="Retention rate" percent={retentionRate} />
       <Rate name="Signal engagement" percent={signalOpenRate} />

@@ -35,21 +35,21 @@ it("compares two weeks, and sums without traces of decimal digits", () => {
   ).toMatchObject({ totalClosed: 4, winRate: 25, totalReturn: 0, winRate7d: 50, winRatePrev7d: 0, return7d: 0.2 });
 });
 
-const provider = { win_rate: 61.5 };
+const provider = { win_rate: 61.5, followers_count: 2841 };
 const tilesWith = (stats?: ReturnType<typeof statsOf>) =>
   performanceTiles({ provider, activeSignals: 4, stats }).map(({ value, hint, delta }) => [value, hint, delta?.value]);
 
 it("shows the stored figures until the statistics have come, and no change", () => {
   expect(tilesWith()).toEqual([
     [4, "Currently live", undefined],
-    [undefined, "Paid subscribers", undefined],
+    [2841, "Active followers", undefined],
     ["61.5%", undefined, undefined],
     [undefined, "Cumulative P/L", undefined],
   ]);
 });
 
-it("knows neither a win rate nor a return before the first signal has closed", () => {
-  expect(tilesWith(statsOf()).map(([value]) => value)).toEqual([4, "1,200", "—", "—"]);
+it("begins at 0 before the first signal has closed", () => {
+  expect(tilesWith(statsOf()).map(([value]) => value)).toEqual([4, 1200, "0%", "+0.0%"]);
 });
 
 it.each([

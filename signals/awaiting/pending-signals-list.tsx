@@ -20,8 +20,6 @@ type PendingSignalsListProps = {
   only?: (signal: PendingRow) => boolean;
   /** In one row that scrolls sideways, above something that matters more. */
   isRow?: boolean;
-  /** Below the first screen: it comes right after what the page was opened for, in the room that is kept for it. */
-  isBelow?: boolean;
   /** Says so when nothing is waiting; otherwise there is then nothing at all. */
   showEmptyState?: boolean;
 };
@@ -38,7 +36,6 @@ export function PendingSignalsList({
   prices: given,
   only,
   isRow = false,
-  isBelow = false,
   showEmptyState = false,
 }: PendingSignalsListProps) {
   const select = only && ((rows: PendingRow[]) => rows.filter(only));
@@ -74,20 +71,19 @@ export function PendingSignalsList({
       failed={null}
     >
       {(rows) => (
-        // A full list may not be all that wait.
-        <Section title={title} count={rows.length < limit ? `${rows.length}` : `${limit}+`}>
-          <Cards rows={rows} prices={prices} layout={layout} first={isBelow ? 0 : 3} />
+        <Section title={title} count={rows.length}>
+          <Cards rows={rows} prices={prices} layout={layout} />
         </Section>
       )}
     </QueryView>
   );
 }
 
-type CardsProps = { rows: PendingRow[]; prices: PriceMap; layout: string; first: number };
+type CardsProps = { rows: PendingRow[]; prices: PriceMap; layout: string };
 
 /** The first cards come at once, the others right after them, in the room that is kept for them. */
-function Cards({ rows, prices, layout, first }: CardsProps) {
-  const drawn = useDeferredValue(rows.length, first);
+function Cards({ rows, prices, layout }: CardsProps) {
+  const drawn = useDeferredValue(rows.length, 3);
   return (
     <ul className={layout}>
       {rows.map((row, position) => (
@@ -99,7 +95,7 @@ function Cards({ rows, prices, layout, first }: CardsProps) {
   );
 }
 
-type SectionProps = { title: string; count?: string; isBusy?: boolean; children: ReactNode };
+type SectionProps = { title: string; count?: number; isBusy?: boolean; children: ReactNode };
 
 function Section({ title, count, isBusy, children }: SectionProps) {
   const heading = useId();

@@ -14,9 +14,6 @@ export const noFilters: ExplorerFilters = { assetClass: "all", status: "all", di
 /** How many of the awaiting signals stand above the list. */
 export const awaitingLimit = 12;
 
-/** Of the newest signals that match the filters. */
-export const mostExplored = 100;
-
 const columns =
   "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, fill_price, status, result, pnl_percentage, rr_ratio, created_at, activated_at, closed_at, provider_id, providers (name, avatar_url, is_verified, performance_score, win_rate)";
 
@@ -25,7 +22,7 @@ async function readSignals({ assetClass, status, direction }: ExplorerFilters) {
   if (assetClass !== "all") request = request.eq("asset_type", assetClass);
   if (status !== "all") request = request.eq("status", status);
   if (direction !== "all") request = request.eq("direction", direction);
-  return rowsOf(request.order("created_at", { ascending: false }).limit(mostExplored));
+  return rowsOf(request.order("created_at", { ascending: false }).limit(100));
 }
 
 export type ExplorerSignal = Awaited<ReturnType<typeof readSignals>>[number];

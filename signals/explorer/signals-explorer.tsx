@@ -18,14 +18,7 @@ import { type PriceMap, useCurrentPrices } from "../current-prices";
 import { ExplorerCards } from "./explorer-cards";
 import { explorerFigures } from "./explorer-figures";
 import { ExplorerFilterBar } from "./explorer-filter-bar";
-import {
-  allExplored,
-  awaitingLimit,
-  type ExplorerSignal,
-  explorerSignals,
-  mostExplored,
-  noFilters,
-} from "./explorer-signals";
+import { allExplored, awaitingLimit, type ExplorerSignal, explorerSignals, noFilters } from "./explorer-signals";
 import { nextSort, type Sort, sortSignals } from "./explorer-sort";
 import { ExplorerTable } from "./explorer-table";
 
@@ -96,7 +89,7 @@ function Figures({ rows }: { rows: ExplorerSignal[] | undefined }) {
   const known = useMemo(() => rows && explorerFigures(rows), [rows]);
   return (
     <FigureRow className="w-80 grid-cols-3 max-sm:hidden">
-      <FigureTile label={known?.total === mostExplored ? "Newest" : "Total"} value={known?.total ?? null} />
+      <FigureTile label="Total" value={known?.total ?? null} />
       <FigureTile label={t("active", { defaultValue: "Active" })} value={known?.active ?? null} />
       <FigureTile label="Avg R:R" value={known?.averageRewardToRisk ?? null} />
     </FigureRow>

@@ -10,8 +10,7 @@ import type { SignalDetails } from "./signal-details";
 
 export function SignalTitleRow({ signal }: { signal: SignalDetails }) {
   const back = useWayBack("/signals-explorer");
-  const { status, activated_at, order_type } = signal;
-  const isWaiting = status === "pending" || (status === "active" && !activated_at);
+  const { status, order_type } = signal;
   return (
     <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2.5">
       <div className="flex min-w-0 flex-wrap items-center gap-2">
@@ -22,8 +21,8 @@ export function SignalTitleRow({ signal }: { signal: SignalDetails }) {
         <h1 className="font-mono text-xl font-bold text-foreground">{signal.asset}</h1>
         <DirectionBadge direction={signal.direction} hasIcon />
         {status === "closed" && <ResultBadge result={signal.result} />}
-        {status === "active" && !isWaiting && <StateBadge state="running">LIVE</StateBadge>}
-        {isWaiting && (
+        {status === "active" && <StateBadge state="running">LIVE</StateBadge>}
+        {status === "pending" && (
           <>
             <StateBadge state="waiting">Pending</StateBadge>
             <span className="text-xs text-muted-foreground">{orderTypeLabel(order_type)}</span>

@@ -84,7 +84,8 @@ const MaskedLevels = ({ isPremium }: { isPremium: boolean }) => (
   <div className="space-y-2">
     <p className="flex items-center gap-1.5 text-xs text-muted-foreground">
       <Lock aria-hidden className="size-3 shrink-0 text-primary" />
-      Entry, Stop Loss, and Take Profit data requires a {isPremium ? "subscription" : "free account"}
+      Entry, Stop Loss, and Take Profit data requires a subscription
+      {!isPremium && ". For this signal, a free account is enough."}
     </p>
     <dl className="grid grid-cols-3 gap-2">
       {["Entry Price", "Stop Loss", "Take Profit"].map((name) => (

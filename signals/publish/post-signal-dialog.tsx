@@ -5,6 +5,7 @@ import { LateForm, LoadingForm } from "~/core/late-form";
 import { useAuth } from "~/core/session/use-auth";
 import { ApplicationLink } from "~/provider/application-link";
 import { useOwnProvider } from "~/provider/use-own-provider";
+import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
@@ -63,7 +64,14 @@ const ProfileRequired = ({ userId, onClose }: { userId: string; onClose: () => v
     icon={ShieldAlert}
     title="Provider profile required"
     text="You need to complete provider onboarding before posting signals."
-    action={<ApplicationLink userId={userId} onLeave={onClose} />}
+    action={
+      <>
+        <ApplicationLink userId={userId} onLeave={onClose} />
+        <Button size="sm" variant="ghost" onClick={onClose}>
+          Close
+        </Button>
+      </>
+    }
     className="border-none py-14"
   />
 );

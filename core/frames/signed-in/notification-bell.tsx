@@ -5,11 +5,9 @@ import { useOwnNews } from "~/core/alerts/use-own-news";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { buttonVariants } from "~/ui/button";
 
-/** One number for everything unread, once all of it has been read: it doesn't climb while the page comes up. */
+/** One number for everything unread. */
 export function NotificationBell() {
-  const alerts = useOwnNews();
-  const chats = useUnreadChats({ isAside: true });
-  const total = alerts.isPending || chats === undefined ? 0 : alerts.unreadCount + chats;
+  const total = useOwnNews().unreadCount + useUnreadChats({ isAside: true });
   return (
     <div className="relative">
       <LocaleLink
