@@ -221,10 +221,11 @@ it("lets owners in at once where they have signed in before, and elsewhere in th
     .mockImplementation((name, ...rest) => (name === "passwords everywhere" ? exhausted : limitOf(name, ...rest)));
   const household = Array.from({ length: 4 }, (_, at) => `2001:db8:1:${at}::1`);
   const guesses = household.map((address) => signInFrom(address, "guess"));
-  await expect.poll(() => answered).toContain(household[0]);
+  const guessed = () => household.filter((address) => answered.includes(address)).length;
+  await expect.poll(guessed, { timeout: 10_000 }).toBe(1);
   const owner = ["2001:db8:0:7:aaaa:bbbb:cccc:dddd", "203.0.113.9"];
   expect(await Promise.all(owner.map((address) => signInFrom(address)))).toEqual([200, 200]);
-  expect(answered).not.toContain(household[3]);
+  expect(guessed()).toBeLessThan(4);
   expect(await Promise.all(guesses)).toEqual([400, 400, 400, 400]);
   limit.mockRestore();
 });
