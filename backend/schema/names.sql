@@ -15,7 +15,9 @@ create function letters_of(name text) returns text language sql immutable as $$
   from (values ('a', '4@аАαΑᴀɑɒΛλʌ'), ('b', '8вВβΒʙЬь'), ('c', 'сСϲϹᴄ¢'), ('d', 'ԁᴅđĐɗ'), ('e', '3еЕεΕᴇєЄəƏɛ€'), ('f', 'ϝꜰƒ'),
     ('g', 'ɡɢց'), ('h', 'нНΗһҺʜհħĦ'), ('j', 'јЈϳᴊ'), ('k', 'кКκΚᴋ'), ('l', 'iI1|ӏӀіІʟιΙıłŁɪ'), ('m', 'мМΜᴍ'), ('n', 'пПΝηɴոиИŋŊ'),
     ('o', '0оОοΟᴏօσøØөӨθΘ'), ('p', 'рРρΡᴘ'), ('q', 'ԛԚզ'), ('r', 'гГʀɾяЯ'), ('s', '5$ѕЅꜱՏ'), ('t', 'тТτΤᴛŧŦ'), ('u', 'υʋսᴜ'), ('v', 'νѵѴᴠ'),
-    ('w', 'ԝԜᴡω'), ('x', 'хХχΧ×'), ('y', 'уУүҮΥγʏ'), ('z', 'Ζᴢ')) alike (letter, others)
+    ('w', 'ԝԜᴡω'), ('x', 'хХχΧ×'), ('y', 'уУүҮΥγʏ'), ('z', 'Ζᴢ'),
+    (' ', e'\u115f\u1160') -- letters that nobody sees
+  ) alike (letter, others)
 $$;
 
 -- However it is spaced, and whatever stands for one of its letters that isn't on a plain keyboard.

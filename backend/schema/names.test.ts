@@ -49,6 +49,7 @@ describe("the name of a verified provider", () => {
     ["northern winds  fx", true],
     ["North-Ern Winds FX \u2705", true],
     ["Northern Windsfx!", true],
+    ["Northern Winds FX\u3164", true], // with a letter that nobody sees
     ["N\u00f8rth\u00e9rn Winds FX", true],
     ["N\u043erthern W\u0456nds FX", true], // with Cyrillic letters
     ["N0rthern W1nds FX", true],

@@ -47,6 +47,8 @@ export function TalkLines({ query, userName }: TalkLinesProps) {
  */
 const plain = (said: string) => said.replaceAll("**", "");
 
+const unconfirmed = <span className="text-xs">Sent by the user's page. Our assistant may never have said it.</span>;
+
 /** Whoever reads further up than this stays there when something new comes. */
 const near = 120;
 
@@ -68,7 +70,7 @@ function Lines({ area, talk: { earlier, messages } }: { area: RefObject<HTMLElem
               writer={isFromUser ? "user" : isConfirmed ? "assistant" : "unknown"}
               isRight={isFromUser}
               isEarlier
-              note={!isFromUser && !isConfirmed && "Sent by the user's page. Our assistant may never have said it."}
+              note={!isFromUser && !isConfirmed && unconfirmed}
             >
               {isFromUser ? content : plain(content)}
             </Line>
@@ -113,7 +115,7 @@ interface LineProps {
   /** It was said before staff came. */
   isEarlier?: boolean;
   /** Stands below it. */
-  note?: string | false;
+  note?: ReactNode;
   children: ReactNode;
 }
 
