@@ -230,7 +230,7 @@ const decisions: Record<string, Decision> = {
     told: `case when ${has("provider_subscriptions")} then 'payment_confirmed' else 'payment_rejected' end`,
   },
   payout_requests: {
-    row: "(user_id, amount, crypto_type, wallet_address) values (($1::text)::uuid, 40, 'BTC', 'wallet')",
+    row: "(user_id, amount, crypto_type, wallet_address) values (($1::text)::uuid, 0, 'BTC', 'wallet')",
     choices: ["approved", "rejected"],
     told: `(select string_agg(substr(type, 8), '+') from notifications where user_id = ($1::text)::uuid and type like 'payout%')`,
   },
@@ -475,6 +475,41 @@ it("looks after no rejected payment whose double is confirmed in the same moment
     const waiting = "select id from payment_recovery where user_id = ($1::text)::uuid and status <> 'recovered'";
     expect(await rows(waiting, user_id)).toEqual([]);
   }
+});
+
+it("takes a tip from its provider once, though two give it back, and one of them another", async () => {
+  const staff = [
+    await backend.signedInAs("admin@vornacle.test"),
+    await backend.signedInAs("senior-admin@vornacle.test"),
+  ];
+  const { id: provider } = await newProvider();
+  const [payer] = (await people(1)) as [Person];
+  const [stream] = await rows(
+    "insert into live_streams (provider_id, title) values (($1::text)::uuid, 'Race') returning id",
+    provider,
+  );
+  const plan = `stream_tip_${stream?.id}`;
+  await times(5, async () => {
+    await rows(
+      `insert into crypto_payments (user_id, plan, amount, crypto_type)
+       select ($1::text)::uuid, $2, 5, 'BTC' from generate_series(1, 2)`,
+      payer.id,
+      plan,
+    );
+    await rows("update crypto_payments set status = 'confirmed' where plan = $1 and status = 'pending'", plan);
+    const entries = await rows(
+      "select id from payment_transactions where purpose = $1 and status = 'completed' order by id",
+      plan,
+    );
+    const refund = (one: SupabaseClient | undefined, entry: Row | undefined) =>
+      one?.rpc("decide_transaction", { _id: entry?.id, _status: "refunded" }).throwOnError();
+    await Promise.all([refund(staff[0], entries[0]), refund(staff[1], entries[0]), refund(staff[1], entries[1])]);
+    expect(await one("select gross_revenue::int as left from providers where id = ($1::text)::uuid", provider)).toEqual(
+      {
+        left: 0,
+      },
+    );
+  });
 });
 
 it("leaves the highest of several plans that are confirmed at once", async () => {

@@ -81,7 +81,7 @@ const decisions: Record<string, Decision> = {
     states: { payment_confirmed: { moment: "confirmed_at" } },
   },
   payout_requests: {
-    row: "(user_id, amount, crypto_type, wallet_address) values ($1::uuid, 40, 'BTC', 'wallet')",
+    row: "(user_id, amount, crypto_type, wallet_address) values ($1::uuid, 0, 'BTC', 'wallet')",
     states: { approved: { moment: "processed_at" }, completed: { moment: "processed_at" } },
   },
   refund_requests: {

@@ -161,12 +161,13 @@ returns table (id uuid, user_id uuid, purpose text, amount numeric, currency tex
 language sql stable security definer set search_path = public, pg_temp as $$
   select id, user_id, case when plan_tier(plan) is null then plan else 'membership' end,
     coalesce(amount_usd, in_dollars(plan, amount, crypto_type)), 'USD', created_at,
-    case status when 'confirmed' then 'completed' when 'pending' then 'pending' else 'failed' end,
+    case when status = 'confirmed' then 'completed' when status in ('pending', 'refunded') then status else 'failed' end,
     status = 'failed', transaction_hash is not null, rejection_reason
   from crypto_payments where id = _id
   union all
   select id, user_id, concat('provider ', provider_id), amount, currency, created_at,
-    case status when 'payment_confirmed' then 'completed' when 'payment_rejected' then 'failed' else 'pending' end,
+    case status when 'payment_confirmed' then 'completed' when 'payment_rejected' then 'failed' when 'refunded' then status
+      else 'pending' end,
     false, transaction_hash is not null, rejection_reason
   from provider_subscription_payments where id = _id
   union all
@@ -195,6 +196,9 @@ begin
   if p.is_given_up then -- its transfer went along to a newer payment
     update payment_transactions set status = p.status, is_settled = true where payment_id = p.id;
     delete from payment_recovery where payment_id = p.id;
+    return null;
+  elsif p.status = 'refunded' then -- it stays in the month in which it came
+    update payment_transactions set status = p.status where payment_id = p.id;
     return null;
   end if;
 
@@ -236,6 +240,25 @@ create trigger enter_payment_insert after insert on provider_subscription_paymen
   when (new.status in ('payment_confirmed', 'payment_rejected')) execute function enter_payment();
 create trigger enter_payment_update after update on provider_subscription_payments for each row
   when (new.status <> old.status) execute function enter_payment();
+
+-- What a provider got and staff give back is no longer theirs, and a subscription ends with the last payment that is behind it.
+create function take_revenue_back() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update providers set gross_revenue = gross_revenue - (select amount from payment_of(new.id)) where id = new.provider_id;
+  if tg_table_name = 'provider_subscription_payments' then
+    update provider_subscriptions set expires_at = greatest(now(), (
+        select max(end_of_term(plan, confirmed_at)) from provider_subscription_payments
+        where (user_id, provider_id) = (new.user_id, new.provider_id) and status = 'payment_confirmed'))
+      where (user_id, provider_id) = (new.user_id, new.provider_id)
+        and expires_at > now() and expires_at <= end_of_term(new.plan, new.confirmed_at);
+  end if;
+  return null;
+end $$;
+create trigger take_revenue_back after update on crypto_payments for each row
+  when (new.status = 'refunded' and old.status = 'confirmed') execute function take_revenue_back();
+create trigger take_revenue_back after update on provider_subscription_payments for each row
+  when (new.status = 'refunded' and old.status = 'payment_confirmed') execute function take_revenue_back();
 
 -- Followers' payments to providers are for who may edit payments, wherever in the books they are decided.
 create function only_payment_editors(_payment_id uuid) returns void
@@ -299,7 +322,7 @@ end $$;
 grant execute on function remind_of_payment to authenticated;
 
 -- What staff decide about a row of the ledger: "success", "failed" or "refunded". One of our payments is decided where it
--- stands, and the ledger follows. Its refund is asked for, since somebody has to send it. Says whether all is done.
+-- stands, and the ledger follows. The refund of a plan is asked for, since somebody has to send it. Says whether all is done.
 create function decide_transaction(_id uuid, _status text) returns boolean
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
@@ -313,22 +336,25 @@ begin
     return found;
   end if;
   select * into p from payment_of(payment);
-  if _status = 'refunded' then
-    if p.status <> 'completed' or p.purpose <> 'membership' then
-      raise exception 'Only payments for a plan can be refunded, once they are confirmed.';
-    end if;
+  if _status = 'refunded' and p.status not in ('completed', 'refunded') then
+    raise exception 'Payments can be refunded once they are confirmed.';
+  elsif _status = 'refunded' and p.purpose = 'membership' then
     insert into refund_requests (user_id, payment_id, subscription_tier, amount_paid, payment_currency, payment_reference, reason)
       select user_id, id, plan_tier(plan), amount_usd, currency, transaction_hash, 'Staff give this payment back.'
       from crypto_payments c where id = payment
         and not exists (select from refund_requests where payment_id = c.id and status <> 'rejected');
     return false;
+  elsif _status = 'refunded' then
+    update crypto_payments set status = _status where id = payment and status = 'confirmed';
+    update provider_subscription_payments set status = _status where id = payment and status = 'payment_confirmed';
   elsif _status = 'success' then
     update crypto_payments set status = 'confirmed', rejection_reason = null
-      where id = payment and status in ('pending', 'rejected');
+      where id = payment and status in ('pending', 'rejected', 'refunded');
     update provider_subscription_payments set status = 'payment_confirmed', rejection_reason = null
-      where id = payment and status in ('pending', 'payment_pending', 'payment_rejected');
+      where id = payment and status in ('pending', 'payment_pending', 'payment_rejected', 'refunded');
   elsif _status = 'failed' then
     if p.status = 'completed' then raise exception 'This payment was confirmed. It can only be refunded.'; end if;
+    if p.status = 'refunded' then raise exception 'This payment was given back.'; end if;
     update crypto_payments set status = 'rejected' where id = payment and status = 'pending';
     update provider_subscription_payments set status = 'payment_rejected'
       where id = payment and status in ('pending', 'payment_pending');

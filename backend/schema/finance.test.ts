@@ -196,6 +196,67 @@ it("asks for the right to payments wherever somebody decides what a follower pay
   expect(await status()).toBe("payment_confirmed");
 });
 
+it("takes a tip or a subscription that is given back from its provider once, and books it again when that was a mistake", async () => {
+  const payer = await newPayer();
+  const { pia } = await signUp(db, "pia");
+  const [provider] = await service("insert into providers (user_id) values ($1::uuid) returning id", [pia.id]);
+  const [stream] = await service(
+    "insert into live_streams (provider_id, title) values ($1::uuid, 'Live') returning id",
+    [provider?.id],
+  );
+  const tip = `stream_tip_${stream?.id}`;
+  await step(payer, [tip]);
+  await step(payer, [tip, "confirmed"]);
+  for (const plan of ["quarterly", "monthly"]) {
+    await service(
+      `insert into provider_subscription_payments (user_id, provider_id, plan, amount, crypto_type)
+       values ($1::uuid, $2::uuid, $3, 29, 'BTC')`,
+      [payer.id, provider?.id, plan],
+    );
+  }
+  await rows(
+    boss,
+    "update provider_subscription_payments set status = 'payment_confirmed' where provider_id = $1::uuid",
+    [provider?.id],
+  );
+  const entries = await service(
+    `select t.id, t.created_at, coalesce(plan, 'tip') as what from payment_transactions t
+     left join provider_subscription_payments p on p.id = payment_id where t.user_id = $1::uuid`,
+    [payer.id],
+  );
+  const decide = (what: string, status: string) =>
+    rows(boss, "select decide_transaction($1::uuid, $2) as is_done", [
+      entries.find((entry) => entry.what === what)?.id,
+      status,
+    ]);
+  const standing = async () =>
+    (
+      await service(
+        `select gross_revenue::int as revenue, payout_balance(p.user_id)::int as balance,
+           round(extract(day from expires_at - now()) / 30)::int as months
+         from providers p join provider_subscriptions s on s.provider_id = p.id where p.id = $1::uuid`,
+        [provider?.id],
+      )
+    )[0];
+  expect(await standing()).toEqual({ revenue: 59, balance: 1, months: 3 });
+
+  for (const what of ["tip", "tip", "quarterly", "quarterly"]) {
+    expect(await decide(what, "refunded")).toEqual([{ is_done: true }]);
+  }
+  expect(await standing()).toEqual({ revenue: 29, balance: 0, months: 1 });
+  await decide("monthly", "refunded");
+  expect(await standing()).toEqual({ revenue: 0, balance: 0, months: 0 });
+  await expect(decide("tip", "failed")).rejects.toThrow("given back");
+  expect(await followed(payer)).toEqual([]);
+  expect(
+    await service("select id, created_at, status from payment_transactions where user_id = $1::uuid", [payer.id]),
+  ).toEqual(expect.arrayContaining(entries.map(({ id, created_at }) => ({ id, created_at, status: "refunded" }))));
+
+  await decide("tip", "success");
+  await decide("monthly", "success");
+  expect(await standing()).toEqual({ revenue: 30, balance: 1, months: 1 });
+});
+
 it.each([
   ["PRO annual", "0.0137", "BTC", 890],
   ["Elite yearly", "1990", "USDT_TRC20", 1990],

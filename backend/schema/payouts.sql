@@ -37,16 +37,18 @@ create trigger a_guard_all before update on payout_requests for each row
   execute function guard('', 'not', 'id', 'amount', 'crypto_type', 'wallet_address', 'notes', 'created_at');
 
 -- No rule, which would look before the row is in: a request can wait there for staff who are just approving the last one,
--- and whose approval takes the money away.
+-- and whose approval takes the money away. Before its own approval, tips that it was to pay out can have been given back.
 create function keep_to_balance() returns trigger language plpgsql as $$
 begin
   if new.amount > payout_balance(new.user_id) then
     raise exception 'The amount is above the balance' using errcode = '42501';
   end if;
-  return null;
+  return new;
 end $$;
 create trigger keep_to_balance after insert on payout_requests for each row
   when (not is_backend()) execute function keep_to_balance();
+create trigger keep_to_balance_again before update on payout_requests for each row
+  when (not is_backend() and old.status = 'pending' and new.status in ('approved', 'completed')) execute function keep_to_balance();
 
 -- Pages write the decision alone, and ask for the mail once it is in.
 create function tell_payee() returns trigger
