@@ -178,6 +178,7 @@ it("adds up what came of inviting people, and narrows the table to one program",
     .getByText("7", { exact: true })
     .waitFor();
   await page.getByRole("list", { name: "Top referrers" }).getByRole("listitem").nth(3).waitFor();
+  await rowOf(page, "Referral programs", "Friends of traders").getByText("85.7%").waitFor();
   await choose(page, "Program filter", "Opening weeks");
   await rowOf(page, "Referral programs", "Friends of traders").waitFor({ state: "detached" });
   await press(page, "View Opening weeks");

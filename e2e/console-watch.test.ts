@@ -145,6 +145,7 @@ it("ends a stream, and another one together with its provider's stay, also when 
   expectComplaint(/ERR_FAILED/);
   const page = await visit("/admin/live-streams", { as: "admin" });
   await rowOf(page, "London open, live").getByRole("button", { name: "End" }).click();
+  expect(await rowOf(page, "Questions before the jobs report").getByRole("button").count()).toBe(0); // only announced
   await said(page, "Stream ended");
   await rowOf(page, "London open, live").getByText("ended").waitFor();
   const other = rowOf(page, "DE40: the first fifteen minutes");

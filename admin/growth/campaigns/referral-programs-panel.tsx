@@ -48,8 +48,8 @@ export function ReferralProgramsPanel() {
         <div>
           <h2 className="text-sm font-semibold text-foreground">Referral Programs</h2>
           <p className="mt-0.5 text-xs text-muted-foreground">
-            Manage and track your referral campaigns. Programs only count them so far: whoever invites others earns a
-            tenth of what these pay, whatever a program says.
+            Manage and track your referral campaigns. Programs only count referrals so far: whoever invites others earns
+            a tenth of what these pay, whatever a program says.
           </p>
         </div>
         <Button size="sm" variant="outline" onClick={() => setCreating(true)}>
