@@ -1,3 +1,4 @@
+import "./patience"; // before what reads it
 import { loadPrices } from "../backend/schema/load";
 import { testBackend } from "../backend/testing/test-backend";
 import { holdAnswersBack } from "./slow-answers";

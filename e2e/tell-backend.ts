@@ -40,6 +40,7 @@ export async function rowsAs<Row = Record<string, unknown>>(
     },
     body: JSON.stringify(row),
   });
-  expect(answer.ok, `${method} ${path}`).toBe(true);
-  return answer.json();
+  const rows = await answer.json();
+  expect(answer.ok, `${method} ${path}: ${rows.message}`).toBe(true);
+  return rows;
 }
