@@ -29,7 +29,7 @@ async function watch(title: string): Promise<Page[]> {
       const page = await visit("/live", { as, before: (tab) => tab.clock.install() });
       await page.getByRole("link", { name: title }).click();
       await page.getByText("2 watching").waitFor();
-      await page.getByText("2 total viewers").waitFor();
+      await letTimePass(page, minute, page.getByText("2 total viewers"));
       return page;
     }),
   );

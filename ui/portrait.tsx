@@ -9,17 +9,19 @@ interface PortraitProps {
   alt?: string;
   /** The ground of the letters, where it isn't the usual one. */
   color?: string;
+  /** Their colour on it: white, unless that ground is a light one. */
+  letters?: string;
   className?: string;
 }
 
 /** The picture of a person, a provider or a group, or the letters of the name. */
-export const Portrait = ({ name, picture, alt = "", color, className }: PortraitProps) => (
+export const Portrait = ({ name, picture, alt = "", color, letters = "white", className }: PortraitProps) => (
   <Avatar className={cn("@container", className)}>
     <AvatarImage src={picture} alt={alt} loading="lazy" />
     <AvatarFallback
       aria-hidden
-      className={cn("text-[max(0.625rem,36cqi)] font-semibold", color && "text-white")}
-      style={{ backgroundColor: color }}
+      className="text-[max(0.625rem,36cqi)] font-semibold"
+      style={color ? { backgroundColor: color, color: letters } : undefined}
     >
       {initials(name ?? "") || "?"}
     </AvatarFallback>

@@ -11,16 +11,19 @@ alter default privileges grant execute on functions to service_role;
 
 -- Who reads what
 
-create temporary table hidden (in_table regclass, name name, unless text not null, instead text, primary key (in_table, name));
+create temporary table hidden (
+  in_table regclass, name name, unless text not null, instead text, in_order boolean not null, primary key (in_table, name));
 
 -- A table's `read` rule says who finds a row. These columns of it are then empty, or say something `instead` (%I stands for
 -- the column), unless a condition holds for the row and its reader: one for the whole table, given with the first of them.
--- The backend reads everything. readable.sql makes of both what callers read.
-create function hide(in_table regclass, names name[], unless text default null, instead text default 'null') returns void
+-- The backend reads everything. readable.sql makes of both what callers read. `in_order` is for tables that are too long to be
+-- sorted: callers find their rows by an index, and in the table itself as well.
+create function hide(in_table regclass, names name[], unless text default null, instead text default 'null',
+  in_order boolean default false) returns void
 language plpgsql as $$
 begin
   unless := coalesce(unless, (select min(h.unless) from hidden h where h.in_table = hide.in_table));
-  insert into hidden select in_table, name, unless, format(instead, name) from unnest(names) name;
+  insert into hidden select in_table, name, unless, format(instead, name), in_order from unnest(names) name;
   execute format('prepare spelling as select %s, %s from %s where %s',
     array_to_string(names, ', '), format(instead, names[1]), in_table, unless);
   deallocate spelling;

@@ -92,10 +92,12 @@ create index on chat_group_messages (attached_file(coalesce(image_url, audio_url
 
 create policy read on chat_group_messages for select to authenticated
   using (group_id = any ((select my_groups())::uuid[]) and (not is_removed or sender_id = (select auth.uid())));
+select hide('chat_group_messages', '{content, image_url, audio_url}', instead => '''''', in_order => true,
+  unless => 'deleted_at is null or sender_id = (select auth.uid())');
 create policy insert on chat_group_messages for insert to authenticated
   with check (
     sender_id = (select auth.uid())
-    and message_type is distinct from 'signal' -- the backend's word, which counts as nothing new
+    and message_type is distinct from 'signal' -- the backend's word
     and group_id = any ((select my_groups())::uuid[])
     and (
       group_id = any ((select led_groups())::uuid[])
@@ -110,14 +112,14 @@ create trigger a_guard before update on chat_group_messages for each row
   execute function guard('', 'only', 'content', 'deleted_at');
 create trigger mark_edited before update on chat_group_messages for each row
   when (old.content <> new.content) execute function mark_edited();
-create trigger take_back before insert or update on chat_group_messages for each row
-  when (new.deleted_at is not null) execute function take_back();
-create trigger take_back_file after update on chat_group_messages for each row
-  when (new.deleted_at is not null and num_nonnulls(old.image_url, old.audio_url) > 0) execute function take_back_file();
+create trigger stay_deleted before update on chat_group_messages for each row
+  when (old.deleted_at is not null) execute function stay_deleted();
+create trigger drop_deleted_file after update on chat_group_messages for each row
+  when (new.deleted_at is not null and old.deleted_at is null) execute function drop_deleted_file();
 create trigger touch_updated_at before update on chat_group_messages for each row execute function touch_updated_at();
 
 -- What the list of the caller's groups says of each: its newest message, and how many others have written since the caller's
--- last visit. A new signal has its alert and isn't counted twice. A group without messages has no row.
+-- last visit. A group without messages has no row.
 create function my_group_activity() returns table (
   group_id uuid, sender_id uuid, content text, message_type text, deleted_at timestamptz, created_at timestamptz,
   unread_count integer
@@ -125,10 +127,10 @@ create function my_group_activity() returns table (
   select g.group_id, last.*, (
     select count(*)::integer from chat_group_messages m
     where m.group_id = g.group_id and m.created_at > coalesce(g.last_read_at, '-infinity') and m.deleted_at is null
-      and m.sender_id <> auth.uid() and m.message_type is distinct from 'signal')
+      and m.sender_id <> auth.uid())
   from chat_group_members g cross join lateral (
-    select m.sender_id, shown_in_row(m.content), m.message_type, m.deleted_at, m.created_at from chat_group_messages m
-    where m.group_id = g.group_id order by m.created_at desc limit 1
+    select m.sender_id, shown_in_row(m.content, m.deleted_at, m.sender_id), m.message_type, m.deleted_at, m.created_at
+    from chat_group_messages m where m.group_id = g.group_id order by m.created_at desc limit 1
   ) last
   where g.user_id = auth.uid()
   order by last.created_at desc

@@ -138,13 +138,13 @@ describe("chat groups", () => {
     ];
     await db.service((sql) =>
       sql(
-        `insert into chat_group_messages (group_id, sender_id, content, created_at, deleted_at)
-         select $1::uuid, $3::uuid, 'busy ' || i, now() - i * interval '1 minute', null from generate_series(1, 600) i
-         union all select $2::uuid, $3::uuid, 'taken back', now() - interval '2 days', now()
-         union all select $2::uuid, $4::uuid, 'own', now() - interval '3 days', null
-         union all select $2::uuid, $3::uuid, 'new', now() - interval '4 days', null
-         union all select $2::uuid, $3::uuid, 'seen', now() - interval '5 days', null
-         union all select $5::uuid, $3::uuid, 'before the fan came', now() - interval '6 days', null`,
+        `insert into chat_group_messages (group_id, sender_id, content, created_at, deleted_at, message_type)
+         select $1::uuid, $3::uuid, 'busy ' || i, now() - i * interval '1 minute', null, 'text' from generate_series(1, 600) i
+         union all select $2::uuid, $3::uuid, 'taken back', now() - interval '2 days', now(), 'text'
+         union all select $2::uuid, $4::uuid, 'own', now() - interval '3 days', null, 'text'
+         union all select $2::uuid, $3::uuid, 'a new signal', now() - interval '4 days', null, 'signal'
+         union all select $2::uuid, $3::uuid, 'seen', now() - interval '5 days', null, 'text'
+         union all select $5::uuid, $3::uuid, 'before the fan came', now() - interval '6 days', null, 'text'`,
         [busy, quiet, ana.id, fan.id, joined],
       ),
     );
@@ -331,6 +331,11 @@ describe("forum groups", () => {
           [group?.id, who.id],
         ),
       );
+    await db.service((sql) =>
+      sql("insert into forum_topics (category_id, title, is_locked) values ($1::uuid, 'Old thread', true)", [
+        group?.id,
+      ]),
+    );
     const [topic] = await openBy(eve);
     expect(topic).toEqual({
       id: expect.any(String),

@@ -23,16 +23,6 @@ end $$;
 
 -- New names of columns stand here: whatever follows uses them.
 
--- Messages that were taken back before their text went with them.
-do $$
-declare t text;
-begin
-  foreach t in array '{direct_messages, chat_group_messages}'::text[] loop
-    execute format('update %I set content = '''', image_url = null, audio_url = null
-      where deleted_at is not null and (content <> '''' or num_nonnulls(image_url, audio_url) > 0)', t);
-  end loop;
-end $$;
-
 -- Before visits were noted, being seen in a chat was the only sign of one.
 do $$
 begin

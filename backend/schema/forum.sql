@@ -64,11 +64,11 @@ create policy delete on forum_topics for delete to authenticated using ((select 
 create trigger a_guard before update on forum_topics for each row
   execute function guard('content', 'only', 'last_reply_at', 'last_message_preview');
 
--- A group has one conversation, whoever opens it and whatever they send along.
+-- A group has one pinned conversation, whoever opens it and whatever they send along.
 create function start_topic() returns trigger language plpgsql as $$
 begin
   if is_backend() then return new; end if;
-  if exists (select from forum_topics where category_id = new.category_id) then
+  if exists (select from forum_topics where category_id = new.category_id and is_pinned) then
     raise exception 'This group has a conversation already' using errcode = 'unique_violation';
   end if;
   select 'Main Chat', true, false, null, null, 0, 0, now()

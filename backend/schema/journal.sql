@@ -58,8 +58,8 @@ begin
   new.session_tag := trading_session(new.entry_date);
   return new;
 end $$;
-create trigger set_session_tag before insert or update of entry_date on trade_journal
-  for each row execute function set_session_tag();
+create trigger set_session_tag before insert or update on trade_journal
+  for each row when (coalesce(new.session_tag, '') = '') execute function set_session_tag();
 
 -- Providers journal a signal after its end. The trade ran when the signal did, not when it was written down.
 create function date_journaled_signal() returns trigger language plpgsql as $$

@@ -27,6 +27,9 @@ create index on direct_messages (attached_file(coalesce(image_url, audio_url)))
 
 create policy read on direct_messages for select to authenticated
   using ((select auth.uid()) in (sender_id, recipient_id) and (not is_removed or sender_id = (select auth.uid())));
+-- What its author has taken back is empty for everybody else, be it in the thread, in a quote or in a search.
+select hide('direct_messages', '{content, image_url, audio_url}', instead => '''''', in_order => true,
+  unless => 'deleted_at is null or sender_id = (select auth.uid())');
 -- What is sent as read already would never be noticed.
 create policy insert on direct_messages for insert to authenticated with check (
   sender_id = (select auth.uid()) and may_write_to(recipient_id) and num_nonnulls(read_at, delivered_at) = 0 and not is_read
@@ -54,25 +57,23 @@ create trigger mark_edited before update on direct_messages for each row
   when (old.content <> new.content) execute function mark_edited();
 create trigger touch_updated_at before update on direct_messages for each row execute function touch_updated_at();
 
--- What its author has taken back reaches nobody any more, be it in the thread, in a quote or in a list. After `mark_edited`:
--- this is no edit.
-create function take_back() returns trigger language plpgsql as $$
+-- What its author has taken back stays so, with the words that it had. Taking it back again is no fault: an answer can get lost.
+create function stay_deleted() returns trigger language plpgsql as $$
 begin
-  new.content := '';
-  new.image_url := null;
-  new.audio_url := null;
+  if new.content <> old.content then raise exception 'This message was deleted' using errcode = '42501'; end if;
+  new.deleted_at := old.deleted_at;
   return new;
 end $$;
-create trigger take_back before insert or update on direct_messages for each row
-  when (new.deleted_at is not null) execute function take_back();
+create trigger stay_deleted before update on direct_messages for each row
+  when (old.deleted_at is not null) execute function stay_deleted();
 
-create function take_back_file() returns trigger language plpgsql security definer set search_path = public, pg_temp as $$
+create function drop_deleted_file() returns trigger language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   perform drop_attachment(coalesce(old.image_url, old.audio_url), old.sender_id);
   return null;
 end $$;
-create trigger take_back_file after update on direct_messages for each row
-  when (new.deleted_at is not null and num_nonnulls(old.image_url, old.audio_url) > 0) execute function take_back_file();
+create trigger drop_deleted_file after update on direct_messages for each row
+  when (new.deleted_at is not null and old.deleted_at is null) execute function drop_deleted_file();
 
 -- Another text is another message.
 create function refuse_unwanted_edit() returns trigger language plpgsql as $$
@@ -96,8 +97,11 @@ create function is_emoji(sign text) returns boolean language sql immutable as $$
 $$;
 grant execute on function is_emoji to authenticated;
 
--- Longer than the widest row of a list. Whole messages of many people would be too much for one answer.
-create function shown_in_row(content text) returns text language sql immutable as $$ select left(content, 300) $$;
+-- Longer than the widest row of a list: whole messages of many people would be too much for one answer. What was taken back
+-- is empty here, too.
+create function shown_in_row(content text, deleted_at timestamptz, sender_id uuid) returns text language sql stable as $$
+  select case when deleted_at is null or sender_id = auth.uid() then left(content, 300) else '' end
+$$;
 grant execute on function shown_in_row to authenticated;
 
 -- The caller's conversations, the last active first: the newest message of each, and how many wait to be read. It goes from
@@ -122,7 +126,8 @@ create function my_conversations() returns table (
     where m.recipient_id = auth.uid() and m.sender_id = o.id and m.read_at is null and m.deleted_at is null
       and m.sender_id <> m.recipient_id and not m.is_removed)
   from others o cross join lateral (
-    select n.id, n.sender_id, shown_in_row(n.content), n.message_type, n.read_at, n.deleted_at, n.created_at
+    select n.id, n.sender_id, shown_in_row(n.content, n.deleted_at, n.sender_id), n.message_type, n.read_at, n.deleted_at,
+      n.created_at
     from (
       (select * from direct_messages m where m.sender_id = auth.uid() and m.recipient_id = o.id
        order by m.created_at desc limit 1)

@@ -117,10 +117,12 @@ describe("direct messages", () => {
   });
 
   it.each([
-    ["between two", "direct_messages", "recipient_id", () => ben.id],
+    ["between two", "direct_messages", "my_conversations", "dm", "recipient_id", () => ben.id],
     [
       "in a group",
       "chat_group_messages",
+      "my_group_activity",
+      "group",
       "group_id",
       () =>
         db.as(ana, async (sql) => {
@@ -128,7 +130,7 @@ describe("direct messages", () => {
           return made?.id as string;
         }),
     ],
-  ])("%s leave nothing behind when they are taken back", async (_, table, whereTo, place) => {
+  ])("%s are empty for others once they are taken back, and stay so", async (_, table, list, kind, whereTo, place) => {
     const to = await place();
     const id = await db.as(ana, async (sql) => {
       const [row] = await sql(
@@ -138,11 +140,35 @@ describe("direct messages", () => {
       );
       return row?.id as string;
     });
-    const seen = () =>
-      db.as(ben, (sql) => sql(`select content, image_url, audio_url from ${table} where id = $1::uuid`, [id]));
-    expect(await seen()).toEqual([{ content: "My wallet", image_url: "/a.png", audio_url: "/a.ogg" }]);
-    await db.as(ana, (sql) => sql(`update ${table} set deleted_at = now() where id = $1::uuid`, [id]));
-    expect(await seen()).toEqual([{ content: "", image_url: null, audio_url: null }]);
+    const seen = (who: Person) =>
+      db.as(who, (sql) => sql(`select content, image_url, audio_url from readable.${table} where id = $1::uuid`, [id]));
+    const listed = (who: Person) =>
+      db.as(
+        who,
+        async (sql) => (await sql(`select content from ${list}() order by created_at desc limit 1`))[0]?.content,
+      );
+    const change = (row: string) =>
+      db.as(ana, (sql) => sql(`update ${table} set ${row} where id = $1::uuid returning deleted_at::text`, [id]));
+    const whole = { content: "My wallet", image_url: "/a.png", audio_url: "/a.ogg" };
+    expect(await seen(ben)).toEqual([whole]);
+    const first = await change("deleted_at = '2027-01-01'");
+    expect(await seen(ben)).toEqual([{ content: "", image_url: "", audio_url: "" }]);
+    expect(await listed(ben)).toBe("");
+    expect(await seen(ana)).toEqual([whole]);
+    expect(await listed(ana)).toBe("My wallet");
+    expect(await change("deleted_at = null")).toEqual(first);
+    await expect(change("content = 'Another'")).rejects.toMatchObject(refusal);
+
+    await db.as(ben, (sql) =>
+      sql(
+        "insert into message_reports (reporter_id, message_id, message_type, reason) values ($1::uuid, $2::uuid, $3, 'scam')",
+        [ben.id, id, kind],
+      ),
+    );
+    const told = await db.service((sql) =>
+      sql("select content, attachment_url from moderation_queue where content_id = $1::uuid", [id]),
+    );
+    expect(told).toEqual([{ content: "", attachment_url: null }]);
   });
 
   it.each(["read_at", "delivered_at"])("aren't sent with a mark in %s, which the recipient sets", async (mark) => {

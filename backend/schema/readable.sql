@@ -14,8 +14,11 @@ declare
   others text; -- the columns as everybody else sees them
   both_ways text;
   written text;
+  in_order boolean;
 begin
-  for t, whole in select distinct in_table, format('((select is_backend()) or %s)', unless) from hidden loop
+  for t, whole, in_order in
+    select distinct h.in_table, format('((select is_backend()) or %s)', h.unless), h.in_order from hidden h
+  loop
     if array(select polname from pg_policy where polrelid = t and polcmd in ('r', '*')) <> '{read}'
       or (select count(distinct unless) from hidden where in_table = t) > 1
     then
@@ -29,6 +32,11 @@ begin
       into columns, others, both_ways
       from pg_attribute left join hidden on in_table = attrelid and name = attname
       where attrelid = t and attnum > 0;
+    if in_order then -- the table's own rules hold, which keep no index from being used
+      execute format('create view readable.%s with (security_invoker = true) as '
+        'select %s from public.%s, lateral (select %s as whole) w', t, both_ways, t, whole);
+      continue;
+    end if;
     select polroles = '{0}', case when rule = 'true' then rule else format(
         '((select is_backend()) or (select %L or current_user = any (%L)) and %s)', polroles = '{0}', polroles::regrole[], rule) end
       into for_all, found from pg_policy, pg_get_expr(polqual, t) rule where polrelid = t and polname = 'read';

@@ -6,21 +6,23 @@ import { loadSchema } from "./load";
 const textOf = (file: string) => readFileSync(new URL(file, import.meta.url), "utf8");
 
 const rows = "(1, 'Rates', 10, 'Ana', true), (2, 'Gold', 20, 'Ben', false), (3, 'Oil', 30, 'Eve', false)";
-const table = (name: string) => `
+const table = (name: string, more = "") => `
   create table ${name} (id integer, title text, price integer, author text, is_open boolean);
   insert into ${name} values ${rows};
   alter table ${name} enable row level security;
-  grant select on ${name} to authenticated;
+  grant select on ${name} to authenticated, service_role;
   create policy update on ${name} for update to authenticated using (id = 3);
-  select hide('${name}', '{price}', unless => 'is_open');
-  select hide('${name}', '{author}', instead => 'left(%I, 1)');`;
+  select hide('${name}', '{price}', unless => 'is_open'${more});
+  select hide('${name}', '{author}', instead => 'left(%I, 1)'${more});`;
 
 let db: Database;
 
 beforeAll(async () => {
   db = await Database.open(null);
   await db.run(`${textOf("auth.sql")} ${textOf("base.sql")} ${table("notes")} ${table("letters")}
-    create policy read on letters for select to authenticated using (id < 3)`);
+    ${table("chats", ", in_order => true")}
+    create policy read on letters for select to authenticated using (id < 3);
+    create policy read on chats for select to authenticated using (id < 3)`);
 });
 afterAll(() => db.close());
 
@@ -35,7 +37,8 @@ it.each([
 });
 
 it("shows callers the rows of the rule without what is hidden, and the backend everything", async () => {
-  await db.run(`create policy read on notes for select using (true); ${textOf("readable.sql")}`);
+  await db.run(`create policy read on notes for select using (true); ${textOf("readable.sql")}
+    create policy backend on chats to service_role using (true)`);
   const member: Caller = { role: "authenticated", claims: {} };
   const found = async (from: string, caller: Caller) => {
     const answer = await db.as(caller, (sql) =>
@@ -47,9 +50,11 @@ it("shows callers the rows of the rule without what is hidden, and the backend e
   expect(await found("readable.notes", visitor)).toEqual(["Rates 10 Ana", "Gold B", "Oil E"]);
   expect(await found("readable.notes", member)).toEqual(["Rates 10 Ana", "Gold B", "Oil E"]);
   expect(await found("readable.notes", service)).toEqual(all);
+  for (const closed of ["readable.letters", "readable.chats"]) {
+    expect(await found(closed, member)).toEqual(["Rates 10 Ana", "Gold B"]);
+    expect(await found(closed, service)).toEqual(all);
+  }
   expect(await found("readable.letters", visitor)).toEqual([]);
-  expect(await found("readable.letters", member)).toEqual(["Rates 10 Ana", "Gold B"]);
-  expect(await found("readable.letters", service)).toEqual(all);
   expect(await found("letters", member)).toEqual(["Oil 30 Eve"]); // what they may write
 });
 

@@ -63,7 +63,8 @@ create policy insert on message_reports for insert to authenticated
     end
   );
 
--- Staff read the reported message alone, not the conversation around it, and however many report it they decide once.
+-- Staff read the reported message alone, not the conversation around it nor what its author had taken back before, and however
+-- many report it they decide once.
 create function pass_on_message_report() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -72,15 +73,16 @@ begin
     for share; -- and who decides about it now settles this report as well, or has it in the queue again
   insert into moderation_queue (content_id, content_type, content, attachment_url, user_id, categories, severity, reason)
     select new.message_id, kind,
-      case content when '[image]' then 'Photo' when '[voice]' then 'Voice message' else content end,
-      attachment, sender_id, array[new.reason],
+      case when deleted_at is not null then '' when content = '[image]' then 'Photo' when content = '[voice]' then 'Voice message'
+        else content end,
+      case when deleted_at is null then attachment end, sender_id, array[new.reason],
       case new.reason when 'scam' then 'critical' when 'harassment' then 'high' when 'spam' then 'low' else 'medium' end,
       'Reported by a reader'
     from (
-      select 'direct_message' as kind, content, coalesce(image_url, audio_url) as attachment, sender_id
+      select 'direct_message' as kind, content, coalesce(image_url, audio_url) as attachment, sender_id, deleted_at
         from direct_messages where id = new.message_id and new.message_type = 'dm'
       union all
-      select 'group_message', content, coalesce(image_url, audio_url), sender_id
+      select 'group_message', content, coalesce(image_url, audio_url), sender_id, deleted_at
         from chat_group_messages where id = new.message_id and new.message_type = 'group'
     ) message
     where not exists (

@@ -8,7 +8,8 @@ const columnsQuery = `
                   where tgrelid = c.oid and tgfoid = 'guard'::regproc and tgqual is null
                     and (given[2] = 'only') <> (a.attname = any (given[3:]))) as guarded,
          has_column_privilege('authenticated', c.oid, a.attnum, 'insert') as insertable, a.atthasdef as has_default, a.attgenerated <> '' as generated, a.attidentity <> '' as identity,
-         coalesce(v.definition ~ format('(END|NULL::[a-z ]+) AS %I\\M', a.attname), false) as hidden,
+         coalesce(v.definition ~ format('(END|NULL::[a-z ]+) AS %I\\M', a.attname)
+                  and v.definition !~ format('ELSE ''''::text\\s+END AS %I\\M', a.attname), false) as hidden,
          (select string_agg(pg_get_constraintdef(k.oid), ' ') from pg_constraint k
            where k.conrelid = c.oid and k.contype = 'c' and k.conkey = array[a.attnum]) as checks
     from pg_class c

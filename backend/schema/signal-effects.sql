@@ -14,10 +14,11 @@ begin
     insert into forum_topics (category_id, user_id, title, is_pinned)
       select id, author, 'Main Chat', true from forum_categories c
       where id = any (new.signal_groups) and provider_id = new.provider_id
-        and not exists (select from forum_topics where category_id = c.id)
+        and not exists (select from forum_topics where category_id = c.id and is_pinned)
       on conflict do nothing; -- somebody has just opened the group
     insert into forum_posts (topic_id, user_id, content, signal_id)
-      select t.id, author, words, new.id from forum_categories c join forum_topics t on t.category_id = c.id
+      select t.id, author, words, new.id from forum_categories c cross join lateral (
+        select id, is_locked from forum_topics where category_id = c.id and is_pinned order by created_at limit 1) t
       where c.id = any (new.signal_groups) and provider_id = new.provider_id and not is_locked;
   end if;
   return null;

@@ -463,11 +463,11 @@ it("takes a signal that never ran for no trade when its provider closes it", asy
   expect(await record()).toEqual(before);
 });
 
-it("is told once in its provider's channel, where it counts as read: it has its alert", async () => {
+it("is told once in its provider's channel, as a new message", async () => {
   const channel = await db.as(pia, async (sql) => (await sql(`select ensure_provider_channel('${provider}')`))[0]);
   const id = await publish(pia, { is_premium: true });
   await db.as(pia, (sql) => sql(`update signals set stop_loss = 1.08 where id = '${id}'`));
-  const news = { group_id: channel?.ensure_provider_channel, content: "New signal: EUR/USD BUY", unread_count: 0 };
+  const news = { group_id: channel?.ensure_provider_channel, content: "New signal: EUR/USD BUY", unread_count: 1 };
   expect(await db.as(ana, (sql) => sql("select * from my_group_activity()"))).toMatchObject([news]);
   expect(await db.as(ana, (sql) => sql("select sender_id, signal_id from chat_group_messages"))).toEqual([
     { sender_id: pia.id, signal_id: id },
@@ -606,6 +606,8 @@ it("dates what a provider journals by when the signal ran", async () => {
     exit_date: new Date("2026-03-03T15:00:00Z"),
     session_tag: "london",
   });
+  const tag = "update trade_journal set session_tag = 'tokyo', entry_date = now()";
+  expect(await one(`${tag} where id = '${entry}' returning session_tag`)).toEqual({ session_tag: "tokyo" });
 });
 
 it("tells nobody else a premium signal's levels by the way it ends", async () => {

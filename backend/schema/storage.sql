@@ -32,8 +32,8 @@ declare found_id uuid := ( -- two messages that are taken back at once: the seco
 begin
   update storage.objects set is_dropped = true
   where id = found_id
-    and not exists (select from direct_messages where attached_file(coalesce(image_url, audio_url)) = path)
-    and not exists (select from chat_group_messages where attached_file(coalesce(image_url, audio_url)) = path)
+    and not exists (select from direct_messages where attached_file(coalesce(image_url, audio_url)) = path and deleted_at is null)
+    and not exists (select from chat_group_messages where attached_file(coalesce(image_url, audio_url)) = path and deleted_at is null)
     and not exists (
       select from moderation_queue where status in ('pending', 'pending_review') and attached_file(attachment_url) = path);
 end $$;

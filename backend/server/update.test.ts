@@ -84,8 +84,6 @@ it("moves all rows of an earlier version into the new tables", async () => {
       delete from platform_settings where key = 'min_payout_threshold';
       alter table platform_settings disable trigger user;
       update platform_settings set value = 'Ours' where key = 'platform_name';
-      alter table direct_messages disable trigger user;
-      update direct_messages set deleted_at = now(), content = 'taken back' where id = (select min(id::text)::uuid from direct_messages);
       update live_streams set status = 'scheduled' where status = 'idle';
       alter table provider_violations drop column open_until;
       alter table providers disable trigger user;
@@ -101,7 +99,6 @@ it("moves all rows of an earlier version into the new tables", async () => {
   expect(await digests(updated)).toEqual({
     ...rows,
     "public.platform_settings": anything,
-    "public.direct_messages": anything,
     "public.provider_violations": anything,
     "public.referrals": anything,
   });
@@ -109,9 +106,6 @@ it("moves all rows of an earlier version into the new tables", async () => {
   const settingsQuery =
     "select value from platform_settings where key in ('min_payout_threshold', 'platform_name') order by key";
   expect(await rowsOf(updated, settingsQuery)).toEqual([{ value: "10" }, { value: "Ours" }]);
-  expect(
-    await rowsOf(updated, "select content from direct_messages where deleted_at is not null and content <> ''"),
-  ).toEqual([]);
   await updated.run("insert into auth.outbox (recipient, kind) values ('b@vornacle.test', 'signup')"); // has a number of its own
   if (!settings.databaseUrl) {
     await restoreSeed(updated);

@@ -3,15 +3,14 @@ import { rowsOf } from "~/core/backend/rows";
 
 const topics = () => getBackendClient().from("forum_topics");
 
-/** The oldest pinned one; staff may have unpinned it. */
 async function conversationOf(categoryId: string): Promise<string | undefined> {
-  const all = topics().select("id").eq("category_id", categoryId);
-  const [topic] = await rowsOf(all.order("is_pinned", { ascending: false }).order("created_at").limit(1));
+  const pinned = topics().select("id").eq("category_id", categoryId).eq("is_pinned", true);
+  const [topic] = await rowsOf(pinned.order("created_at").limit(1));
   return topic?.id;
 }
 
 /**
- * A group's conversation. Whoever opens a group first makes it; two who do so at once meet in the first one. A failed
+ * A group's conversation, which is pinned. Whoever opens a group first makes it; two who do so at once meet in the first one. A failed
  * look-up is no missing conversation.
  */
 export async function ensureMainChatTopic(categoryId: string, userId: string): Promise<string> {

@@ -10,8 +10,8 @@ export const InstallPanel = ({ onDownload }: { onDownload: () => void }) => (
   <Card className="flex flex-col items-center px-4 py-8 text-center sm:px-8">
     <h2 className="text-base font-semibold text-foreground">Connect Your MT5 Account</h2>
     <p className="mt-1.5 max-w-md text-sm text-balance text-muted-foreground">
-      Download the Vornacle EA with your API key pre-configured. Install it in MT5 to try the connection. Signals on
-      your charts, reports and trades come later.
+      Download the Vornacle EA with your API key pre-configured. Install it in MT5 and start receiving signals on your
+      charts. For now it only tries the connection.
     </p>
     <SubmitButton
       type="button"
@@ -43,7 +43,7 @@ const others = [
   {
     icon: BellRing,
     title: "Instant alerts",
-    text: "Enable notifications and you'll get an alert in the app the moment a provider posts, and an email soon after. Works on every device.",
+    text: "Enable push notifications and you'll get a tap-to-open alert the moment a provider posts. Works on every device. Until push is there, alerts come in the app and by email.",
   },
 ];
 

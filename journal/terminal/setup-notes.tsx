@@ -22,7 +22,7 @@ const questions = [
   ],
   [
     "Is auto-trading safe?",
-    "It comes later, and will be OFF by default. Enable it only when you're comfortable. All commands have a 5-minute expiry.",
+    "Auto-trading is OFF by default. Enable it only when you're comfortable. All commands have a 5-minute expiry. (soon)",
   ],
   ["Can I use a demo account?", "Yes. We recommend testing on a demo account first before connecting a live account."],
 ] as const;

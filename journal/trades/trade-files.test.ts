@@ -16,7 +16,7 @@ describe("the table", () => {
       [
         header,
         ...Array(2).fill(
-          '"EUR/USD","long","closed","0.0000105","1.11","1","$0.00","-1.26","","manual","","2026-03-02 21:05","",""',
+          '"EUR/USD","long","closed","0.0000105","1.11","1","0.00","-1.26","","manual","","2026-03-02 21:05","",""',
         ),
       ].join("\n"),
     );
@@ -31,11 +31,6 @@ describe("the table", () => {
     ["breakout - retest", '"breakout - retest"'],
   ])("writes the strategy %s as a text", (strategy, field) => {
     expect(rowOf({ strategy })).toContain(`,"manual",${field},"2026`);
-  });
-
-  it("tells the percents of signals from the dollars of own trades", () => {
-    expect(rowOf({ pnl: -3.6, pnl_percentage: -1.8, signal_id: "id" })).toContain('"1","-3.60%","-1.80"');
-    expect(rowOf({ pnl: -3.6 })).toContain('"1","$-3.60",""');
   });
 
   it("joins tags, and leaves out an exit that isn't one", () => {

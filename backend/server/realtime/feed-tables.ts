@@ -18,7 +18,8 @@ export async function readFeedTables(db: Database): Promise<Map<string, FeedTabl
       select f.table_name as name, to_json(f.deleted_columns) as told,
         (select json_agg(attname) from pg_attribute
          where attrelid = c.oid and attnum > 0 and not attisdropped and attgenerated = '') as columns,
-        to_regclass(format('readable.%I', c.relname)) is not null or exists (
+        exists (select from pg_class v where v.oid = to_regclass(format('readable.%I', c.relname)) and v.reloptions is null)
+        or exists (
           select from pg_policy p
           where p.polrelid = c.oid and p.polcmd in ('r', '*') and p.polroles && array[0, 'anon'::regrole]::oid[]
         ) as open

@@ -5,7 +5,6 @@ import { MessageWriter } from "~/community/chat/message-writer";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
-import { initialColor } from "~/ui/initials";
 import { Portrait } from "~/ui/portrait";
 import { authorColor } from "../author-color";
 import type { ForumMessage } from "./forum-room";
@@ -40,12 +39,7 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
     >
       {!isOwn &&
         (showAvatar ? (
-          <Portrait
-            name={name}
-            picture={message.author_avatar}
-            color={initialColor(message.author_name)}
-            className="size-8"
-          />
+          <Portrait name={name} picture={message.author_avatar} color={color} letters="#0b0e11" className="size-8" />
         ) : (
           <span className="w-8 shrink-0" />
         ))}

@@ -60,7 +60,11 @@ export function LiveStreamsPage() {
               failed={{ title: "Couldn't load live streams" }}
               empty={
                 <LiveChannels count={0}>
-                  <EmptyState icon={Radio} title="No live streams right now" text="Check back later" />
+                  <EmptyState
+                    icon={Radio}
+                    title="No live streams right now"
+                    text="Check back later or follow channels to get notified (soon)"
+                  />
                 </LiveChannels>
               }
             >

@@ -101,7 +101,7 @@ function WatchedStream({ stream }: { stream: StreamWithProvider }) {
         {isLarge && <RecommendedChannels />}
         <div className="min-w-0 flex-1 lg:overflow-y-auto">
           <StreamPlayer stream={stream} viewers={viewers} />
-          <StreamDetails stream={stream} viewers={viewers} />
+          <StreamDetails stream={stream} />
         </div>
         <StreamChat
           isLive={stream.status === "live"}

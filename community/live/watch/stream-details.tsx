@@ -15,9 +15,9 @@ import type { StreamWithProvider } from "../live-stream";
 import { useIsFollowing } from "./watched-stream";
 
 /** Who streams, what about, and how many came. */
-export function StreamDetails({ stream, viewers }: { stream: StreamWithProvider; viewers: number }) {
+export function StreamDetails({ stream }: { stream: StreamWithProvider }) {
   const { user } = useAuth();
-  const { providers: provider, description, peak_viewers, started_at } = stream;
+  const { providers: provider, description, viewer_count, started_at } = stream;
   return (
     <div className="flex flex-col gap-3 p-3 sm:p-4">
       <div className="flex flex-wrap items-center gap-3">
@@ -43,7 +43,7 @@ export function StreamDetails({ stream, viewers }: { stream: StreamWithProvider;
       <p className="flex flex-wrap items-center gap-x-4 gap-y-1 text-xs text-muted-foreground [&_svg]:size-3.5">
         <span className="flex items-center gap-1.5">
           <Users aria-hidden />
-          {counted(Math.max(peak_viewers ?? 0, viewers), "total viewer")}
+          {counted(viewer_count, "total viewer")}
         </span>
         {started_at && (
           <span className="flex items-center gap-1.5">

@@ -36,8 +36,9 @@ function OnAir({ startedAt, viewers }: { startedAt: string | null; viewers: numb
     <>
       <div className="flex size-full flex-col items-center justify-center gap-1 bg-linear-to-br from-primary/15 to-accent/30 px-4 pt-10 pb-4 text-center sm:p-10">
         <Radio aria-hidden className="mb-2 size-10 shrink-0 animate-pulse text-primary sm:size-12" />
-        <p className="text-sm font-semibold sm:text-base">Live, without picture and sound so far</p>
-        <p className="text-xs text-white/75">If this stream is recorded, you can watch it here afterwards</p>
+        <p className="text-sm font-semibold sm:text-base">Connecting to live stream...</p>
+        <p className="text-xs text-white/75">WebRTC peer-to-peer streaming in progress (soon)</p>
+        <p className="text-xs text-white/75">Until then only the recording can be watched, after the stream</p>
       </div>
       <div className="absolute inset-x-3 top-3 flex items-center gap-2">
         <LiveBadge />
