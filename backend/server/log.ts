@@ -9,7 +9,7 @@ const minute = 60_000;
 const counted = new Map<string, number>();
 
 /** People choose names and values that errors repeat: none begins a line of its own, or moves the operator's terminal. */
-function inOneLine(text: string): string {
+export function inOneLine(text: string): string {
   const cut = text.length > mostCharacters ? `${text.slice(0, mostCharacters)} …` : text;
   return cut.replace(/[\p{Cc}\p{Zl}\p{Zp}]/gu, (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, "0")}`);
 }
