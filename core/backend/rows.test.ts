@@ -69,14 +69,14 @@ it("reads fewer rows at once where others have written so much that the backend 
   const [sender_id, recipient_id] = people.map(({ user_id }) => user_id);
   const messages = () => backend.service.from("direct_messages");
   const reply_to_id = crypto.randomUUID();
-  const long = { id: reply_to_id, sender_id, recipient_id, content: "\u0001".repeat(20_000) };
+  const long = { id: reply_to_id, sender_id, recipient_id, content: "📈".repeat(20_000) };
   await rowsOf(messages().insert(long));
-  await rowsOf(messages().insert(Array(100).fill({ sender_id, recipient_id, content: "?", reply_to_id })));
+  await rowsOf(messages().insert(Array(120).fill({ sender_id, recipient_id, content: "?", reply_to_id })));
   const read = () =>
     messages().select("id, reply_to:reply_to_id(content)").match({ sender_id, reply_to_id }).order("id");
   await expect(rowsOf(read())).rejects.toThrow("finds too much");
-  expect(await firstRows(100, (most) => read().limit(most))).toHaveLength(10);
-  expect(await allRows<{ id: string }>((from, to) => read().range(from, to))).toHaveLength(100);
+  expect(await firstRows(120, (most) => read().limit(most))).toHaveLength(12);
+  expect(await allRows<{ id: string }>((from, to) => read().range(from, to))).toHaveLength(120);
 });
 
 it("takes a write that met no row for a failure", async () => {
