@@ -4,7 +4,7 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
-import { alreadyDecided, loseAnswers, openTab, press, said } from "./steps";
+import { alreadyDecided, choose, loseAnswers, openTab, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { mailsTo, rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
@@ -237,5 +237,10 @@ it("gives early access until a day, and tiers that lift no suspension", async ()
   await said(page, "Tier updated to diamond");
   expect(writes).toBe(1);
   expect((await stored())?.provider_tier).toBe("diamond");
-  expect(await page.getByLabel("Change tier for Conti Tech Momentum").isDisabled()).toBe(true);
+
+  await choose(page, "Change tier for Conti Tech Momentum", "Gold");
+  await said(page, "Conti Tech Momentum is suspended");
+  expect(writes).toBe(1);
+  await press(page, "Change to Gold");
+  await said(page, "Tier updated to gold");
 });

@@ -168,7 +168,7 @@ it("says what still holds after an approved appeal", async () => {
   await said(other, "Appeal approved. Another ban still holds: Insults");
 });
 
-it("shows what was flagged by hand in the queue, and deletes only what the search still shows", async () => {
+it("shows what was flagged by hand in the queue, and decides all that is selected, whatever is searched for since", async () => {
   const posts = [
     { id: crypto.randomUUID(), user_id: follower, content: 'Coffee, "futures"' },
     { id: crypto.randomUUID(), user_id: follower, content: "Tea futures" },
@@ -196,7 +196,7 @@ it("shows what was flagged by hand in the queue, and deletes only what the searc
     { content_type: "feed_post", content: "Tea futures", status: "pending_review", categories: ["manual_flag"] },
   ]);
 
-  await page.getByRole("checkbox", { name: "Select all" }).click();
+  await page.getByRole("row", { name: "Tea futures" }).getByRole("checkbox").click();
   await search.fill("coffee");
   const [download] = await Promise.all([page.waitForEvent("download"), press(page, "Export CSV")]);
   expect(download.suggestedFilename()).toMatch(/^content-export-feed_posts-\d{4}-\d\d-\d\d\.csv$/);
@@ -205,12 +205,11 @@ it("shows what was flagged by hand in the queue, and deletes only what the searc
   );
   await press(page, "Bulk Delete");
   const question = page.getByRole("alertdialog", { name: "Bulk Delete" });
-  expect(await question.getByRole("listitem").allInnerTexts()).toEqual(['Coffee, "futures"']);
+  expect(await question.getByRole("listitem").allInnerTexts()).toEqual(["Tea futures"]);
   await question.getByRole("button", { name: "Delete 1" }).click();
   await page.getByText("1 item(s) deleted").waitFor();
-  await page.getByText("No content found").waitFor();
-  expect(await statusOf("feed_posts", coffee)).toBeUndefined();
-  expect(await statusOf("feed_posts", tea)).toBeDefined();
+  expect(await statusOf("feed_posts", coffee)).toBeDefined();
+  expect(await statusOf("feed_posts", tea)).toBeUndefined();
 
   await press(page, "Forum Posts");
   await search.fill("Main Chat");
@@ -218,6 +217,9 @@ it("shows what was flagged by hand in the queue, and deletes only what the searc
   await press(page, "Bulk Delete");
   await question.getByText("All their messages go, too, for everybody.").waitFor();
   await press(page, "Cancel");
+  await press(page, "Bulk Flag");
+  await page.getByText("1 item(s) flagged").waitFor();
+  expect(await rowsAs("admin", "moderation_queue?content_type=eq.forum_topic&content=eq.Main Chat")).toHaveLength(1);
 
   await press(page, "User Profiles");
   await search.fill("");

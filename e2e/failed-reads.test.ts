@@ -63,7 +63,7 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/analytics", "admin", "system_analytics"],
   ["/admin/growth", "admin", "rpc/growth_figures"],
   ["/admin/experiments", "admin", "signal_card_experiment_events"],
-  ["/admin/health", "admin", "rpc/count_waiting_letters", "Couldn't be counted. Refresh to try again."],
+  ["/admin/health", "admin", "email_queue", "Couldn't be counted. Refresh to try again."],
 ])("%s says no 0 where it couldn't read", async (address, as, tables, sign = "Try again") => {
   expectComplaint(/status of 503/);
   let refused = 0;

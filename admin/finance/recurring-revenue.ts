@@ -36,11 +36,15 @@ export const averageOf = ({ total, memberships }: RecurringRevenue): number => t
 export const churnOf = ({ memberships: { payers } }: RecurringRevenue, lapsed: number): number =>
   payers && Math.round((lapsed / (payers + lapsed)) * 1000) / 10;
 
-/** What comes in each month, and how it has grown in so many days. */
-export const recurringRevenue = (days = 30) =>
+/**
+ * What comes in each month, and how it has grown in so many days. Members are all who are premium, or `byEnd` those whose
+ * plan has an end that is still to come.
+ */
+export const recurringRevenue = (days = 30, byEnd = false) =>
   queryOptions({
-    queryKey: ["recurring-revenue", days],
+    queryKey: ["recurring-revenue", days, byEnd],
     meta: { shows: ["profiles", "provider_subscriptions", "providers"] },
-    queryFn: async () => recurringParts(await rowsOf(getBackendClient().rpc("recurring_revenue", { _days: days }))),
+    queryFn: async () =>
+      recurringParts(await rowsOf(getBackendClient().rpc("recurring_revenue", { _days: days, _by_end: byEnd }))),
     refetchOnMount: "always",
   });

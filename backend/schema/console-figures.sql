@@ -1,15 +1,16 @@
 -- What pages of the console count and add up: rows in their hundreds of thousands are no way to send a figure. These have the
 -- caller's rights, so everybody gets the figures of the rows that they find.
 
--- Dollars a month: running plans at today's price, and subscriptions to providers at theirs. A plan without an end was given.
--- `before` is what those pay of it who did so already that many days ago.
-create function recurring_revenue(_days integer default 30)
+-- Dollars a month: plans of all premium members, or of those whose end is still to come, at today's price, and subscriptions to
+-- providers at theirs. `before` is what those pay of it who did so already that many days ago.
+create function recurring_revenue(_days integer default 30, _by_end boolean default false)
 returns table (source text, payers bigint, amount numeric, before numeric)
 language sql stable as $$
   select source, count(*), sum(price), coalesce(sum(price) filter (where since < now() - _days * interval '1 day'), 0)
   from (
-    select tier, usd, created_at from plan_prices() join readable.profiles on subscription_tier = tier
-    where subscription_expiry > now()
+    select coalesce(subscription_tier, 'free'), coalesce(usd, 0), created_at
+    from readable.profiles left join plan_prices() on tier = subscription_tier
+    where case when _by_end then subscription_tier <> 'free' and subscription_expiry > now() else is_premium end
     union all
     select 'providers', coalesce(subscription_price, 0), s.created_at
     from provider_subscriptions s join readable.providers p on p.id = provider_id

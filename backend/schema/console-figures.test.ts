@@ -20,7 +20,7 @@ beforeAll(async () => {
 });
 afterAll(() => db.close());
 
-it("counts what is paid each month: running plans at their price, and subscriptions at the provider's", async () => {
+it("counts what is paid each month: plans of premium members or those with an end to come, at their price, and subscriptions at the provider's", async () => {
   const { boss, ana, ben, cleo, dan } = people;
   const plan = (who: Person, tier: string, expiry: string, since = "now()") =>
     rows(
@@ -31,6 +31,8 @@ it("counts what is paid each month: running plans at their price, and subscripti
   await plan(ben, "pro", "now() + interval '1 year'", "now() - interval '8 days'");
   await plan(cleo, "elite", "now()");
   await plan(dan, "elite", "null");
+  await rows("update profiles set is_premium = true, subscription_tier = 'gift' where user_id = $1::uuid", boss.id);
+  await rows("update profiles set is_premium = true where user_id = $1::uuid", dan.id);
   await rows(
     `with p as (insert into providers (user_id, name, subscription_price) values ($1::uuid, 'Dan', 49.5) returning id)
      insert into provider_subscriptions (user_id, provider_id, status, expires_at)
@@ -41,12 +43,17 @@ it("counts what is paid each month: running plans at their price, and subscripti
     ben.id,
     cleo.id,
   );
-  const read = "select source, payers::int, amount::float8, before::float8 from recurring_revenue(7)";
-  expect(await as(boss, read)).toEqual([
-    { source: "providers", payers: 1, amount: 49.5, before: 0 },
-    { source: "pro", payers: 2, amount: 178, before: 89 },
-  ]);
-  expect(await as(cleo, read)).toEqual([]);
+  const read = (choice: string) =>
+    `select source, payers::int, amount::float8, before::float8 from recurring_revenue(${choice})`;
+  const providers = { source: "providers", payers: 1, amount: 49.5, before: 0 };
+  const pro = { source: "pro", payers: 2, amount: 178, before: 89 };
+  const [gift, elite] = [
+    { source: "gift", payers: 1, amount: 0, before: 0 },
+    { source: "elite", payers: 1, amount: 199, before: 0 },
+  ];
+  expect(await as(boss, read("7"))).toEqual([gift, providers, pro, elite]);
+  expect(await as(boss, read("7, true"))).toEqual([providers, pro]);
+  expect(await as(cleo, read("7, true"))).toEqual([]);
 });
 
 it("adds up only what its caller finds, by the days of a zone", async () => {

@@ -79,19 +79,6 @@ describe("the console's tables", () => {
       expect(await count(people[name], table), name).toBe(1);
   });
 
-  it("count the mails that wait, also those with links that staff may not see", async () => {
-    await db.service((sql) =>
-      sql(`insert into auth.outbox (recipient, kind, at) values
-        ('a@vornacle.test', 'signup', now()), ('+4670', 'magiclink', now()), ('b@vornacle.test', 'signup', now() - interval '2 days')`),
-    );
-    const waiting = (who: Caller) =>
-      db.as(who, async (sql) => (await sql("select count_waiting_letters()::int as n"))[0]?.n);
-    await grant("users:view");
-    expect(await waiting(people.clerk)).toBeNull();
-    await grant("settings:view");
-    expect(await waiting(people.clerk)).toBe(2);
-  });
-
   it("leave letters to those whom they go to", async () => {
     await db.service((sql) => sql('update email_queue set payload = \'{"text": "Your papers were refused"}\''));
     await grant("settings:view", "settings:edit");
@@ -406,7 +393,9 @@ it("takes down a single message of a public group, whose author appeals and gets
       notice?.link.replace("/appeals?item=", ""),
     ]),
   );
-  await db.as(clerk, (sql) => sql("update content_appeals set status = 'approved' where reason = 'A film'"));
+  await db.as(clerk, (sql) =>
+    sql("update content_appeals set status = 'approved', restores_content = true where reason = 'A film'"),
+  );
   expect(await seen()).toEqual([{ content: "Idiots", is_deleted: false }, { preview: "Idiots" }]);
 });
 

@@ -45,10 +45,14 @@ begin
     execute format('create trigger a_keep_%1$s before update of %2$s on %3$I for each row execute function stamp_decision(%4$L, %1$L, '''')',
       d.moment, concat_ws(', ', nullif(d.who, ''), d.moment), d.tab, d.who);
     execute format('create trigger a_stamp_%s before insert%s on %I for each row execute function stamp_decision(%s)',
-      d.moment, case when d.states is not null then ' or update of status' end, d.tab,
+      d.moment, case when d.states is not null and d.tab <> 'moderation_queue' then ' or update of status' end, d.tab,
       concat_ws(', ', quote_literal(d.who), quote_literal(d.moment), d.states));
   end loop;
 end $$;
+
+-- What was flagged is signed by its review. Whoever approves several at once, or an appeal, changes the status alone.
+create trigger a_stamp_review before update of reviewed_by on moderation_queue for each row when (new.status <> old.status)
+  execute function stamp_decision('reviewed_by', 'reviewed_at', 'approved', 'rejected');
 
 -- Lost notices come from the backend, and staff only see to them.
 create trigger a_stamp_replayed_at before update of replayed_by, replayed_at on signal_dispatch_failures for each row

@@ -123,13 +123,13 @@ it.each(Object.entries(decisions))("%s tell who decided and when, whatever was s
 
 it("a decision stays its author's, until somebody decides anew", async () => {
   const { boss, clerk, colleague, ana } = people;
-  const id = await waiting("moderation_queue", ana);
+  const id = await waiting("provider_reports", ana);
   const change = (who: Person, sent: string) =>
-    rows(who, `update moderation_queue set ${sent} where id = $1::uuid returning reviewed_by, reviewed_at`, id);
-  const [decided] = await change(boss, "status = 'rejected'");
+    rows(who, `update provider_reports set ${sent} where id = $1::uuid returning reviewed_by, reviewed_at`, id);
+  const [decided] = await change(boss, "status = 'dismissed'");
   expect(decided?.reviewed_by).toBe(boss.id);
-  expect(await change(clerk, `admin_notes = 'Spam', reviewed_by = '${clerk.id}'`)).toEqual([decided]);
-  expect(await change(clerk, `status = 'rejected', reviewed_by = '${colleague.id}'`)).toMatchObject([
+  expect(await change(clerk, `reason = 'Spam', reviewed_by = '${clerk.id}'`)).toEqual([decided]);
+  expect(await change(clerk, `status = 'dismissed', reviewed_by = '${colleague.id}'`)).toMatchObject([
     { reviewed_by: clerk.id },
   ]);
 });
@@ -159,17 +159,28 @@ it("an applicant can't sign what was decided about them", async () => {
   expect(await change(ana, `experience = 'More', reviewed_by = '${ana.id}', reviewed_at = null`)).toEqual(decided);
 });
 
-it("what an approved appeal brings back is approved by who decided about the appeal", async () => {
+it("who reviewed what was flagged, and when, outlives later approvals, by an appeal or with others", async () => {
   const { boss, clerk, ana } = people;
   const id = await waiting("moderation_queue", ana);
-  await rows(boss, "update moderation_queue set status = 'rejected' where id = $1::uuid", id);
+  const change = (who: Person, sent: string) =>
+    rows(who, `update moderation_queue set ${sent} where id = $1::uuid returning status, reviewed_by, reviewed_at`, id);
+  expect(await change(boss, "status = 'approved'")).toEqual([
+    { status: "approved", reviewed_by: null, reviewed_at: null },
+  ]);
+  const [review] = await change(boss, `status = 'rejected', reviewed_by = '${clerk.id}'`);
+  expect(review?.reviewed_by).toBe(boss.id);
+  expect(await change(clerk, `admin_notes = 'Spam', reviewed_by = '${clerk.id}'`)).toEqual([review]);
+
   const appeal =
     "insert into content_appeals (user_id, moderation_item_id, reason) values ($1::uuid, $2::uuid, 'A joke')";
+  const approve = (sent: string) =>
+    rows(clerk, `update content_appeals set status = 'approved'${sent} where moderation_item_id = $1::uuid`, id);
   await rows(ana, appeal, ana.id, id);
-  await rows(clerk, "update content_appeals set status = 'approved' where moderation_item_id = $1::uuid", id);
-  expect(await rows(clerk, "select status, reviewed_by from moderation_queue where id = $1::uuid", id)).toEqual([
-    { status: "approved", reviewed_by: clerk.id },
-  ]);
+  await approve("");
+  expect(await change(clerk, "admin_notes = 'Spam'")).toEqual([review]);
+  await rows(ana, appeal, ana.id, id);
+  await approve(", restores_content = true");
+  expect(await change(clerk, "admin_notes = 'A joke'")).toEqual([{ ...review, status: "approved" }]);
 });
 
 it("a lost notice is seen to by whoever says so", async () => {

@@ -126,6 +126,10 @@ begin
 exception when duplicate_column then null;
 end $$;
 
+-- Appeals brought back what they contest unless staff said otherwise.
+alter table content_appeals add column if not exists restores_content boolean;
+update content_appeals set restores_content = false where status = 'pending';
+
 -- Announced streams had a status of their own.
 update live_streams set status = 'idle' where status = 'scheduled';
 -- Payments from before each kept its own end. A plan that was over on another day than that of a payment had been cancelled,

@@ -84,7 +84,7 @@ create table content_appeals (
   reason text not null,
   additional_context text,
   status text not null default 'pending',
-  restores_content boolean not null default true,
+  restores_content boolean not null default false,
   admin_notes text,
   admin_response text generated always as (admin_notes) stored,
   reviewed_by uuid references auth.users on delete set null,
@@ -104,7 +104,7 @@ grant execute on function is_own_rejected to authenticated;
 create policy read on content_appeals for select to authenticated
   using (user_id = (select auth.uid()) or (select may('moderation', 'view')));
 create policy insert on content_appeals for insert to authenticated
-  with check (user_id = (select auth.uid()) and status = 'pending' and admin_notes is null
+  with check (user_id = (select auth.uid()) and status = 'pending' and admin_notes is null and not restores_content
     and (moderation_item_id is null or is_own_rejected(moderation_item_id)));
 create policy update on content_appeals for update to authenticated
   using (status = 'pending' and (select may('moderation', 'edit'))) with check ((select may('moderation', 'edit')));
@@ -119,12 +119,11 @@ end $$;
 create trigger take_appealed_content_type before insert on content_appeals for each row
   when (new.moderation_item_id is not null) execute function take_appealed_content_type();
 
--- Pages write the decision alone, with `restores_content` false where the item is to stay as it is.
+-- Pages write the decision alone, with `restores_content` where the item is to be shown again.
 create function restore_appealed_content() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  update moderation_queue set status = 'approved', reviewed_by = new.reviewed_by, reviewed_at = new.reviewed_at
-    where id = new.moderation_item_id;
+  update moderation_queue set status = 'approved' where id = new.moderation_item_id;
   return null;
 end $$;
 create trigger restore_appealed_content after update on content_appeals for each row

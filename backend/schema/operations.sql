@@ -66,13 +66,6 @@ create view auth.waiting_letters as
   where status = 'pending' and (created_at > now() - interval '1 day' or template = 'support-ticket');
 grant select on auth.waiting_letters to service_role;
 
--- Their links are nothing for staff, so that these learn only how many there are.
-create function count_waiting_letters() returns bigint
-language sql stable security definer set search_path = public, pg_temp as $$
-  select case when may('settings', 'view') then (select count(*) from auth.waiting_letters) end
-$$;
-grant execute on function count_waiting_letters to authenticated;
-
 -- What a job has failed at, and why. Meanwhile it does the rest of its queue.
 create table set_aside (
   queue text not null,

@@ -141,8 +141,9 @@ begin
   insert into providers (user_id, name, description, specializations, subscription_price, trading_style, risk_profile,
       experience_years, uses_martingale)
     values (new.user_id, new.applicant_name, new.strategy,
-      array(select initcap(market) from regexp_split_to_table(answers ->> 'Markets', ', *') with ordinality m (market, place)
-        where market = any ('{forex,crypto,indices,commodities,stocks}') order by place), -- as their settings write them
+      coalesce(nullif(array(select initcap(market) -- as their settings write them
+        from regexp_split_to_table(answers ->> 'Markets', ', *') with ordinality m (market, place)
+        where market = any ('{forex,crypto,indices,commodities,stocks}') order by place), '{}'), '{forex}'),
       coalesce(new.subscription_price, 0),
       case answers ->> 'Strategy' when 'technical' then 'Technical analysis'
         when 'fundamental' then 'Fundamental analysis' when 'algo' then 'Algorithmic' when 'hybrid' then 'Hybrid' end,

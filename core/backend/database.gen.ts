@@ -4153,7 +4153,6 @@ count_copies_of_mine: { Args: never; Returns: number };
 count_my_followers: { Args: { _since: string }; Returns: { total: number; premium: number; later: number }[] };
 count_my_signals: { Args: never; Returns: { total: number; active: number; wins: number; losses: number }[] };
 count_signals: { Args: never; Returns: number };
-count_waiting_letters: { Args: never; Returns: number };
 create_chat_group: { Args: { _name: string; _description: string; _member_ids: string[] }; Returns: string };
 create_chat_group_invite: { Args: { _group_id: string }; Returns: string };
 create_public_api_key: { Args: { p_label: string; p_scopes: string[] }; Returns: { id: string; raw_key: string }[] };
@@ -4173,7 +4172,7 @@ my_conversations: { Args: never; Returns: { other_user_id: string; id: string; s
 my_followers: { Args: { _pattern: string; _from: number; _most: number }; Returns: { id: string; created_at: string; full_name: string; username: string; avatar_url: string; is_premium: boolean; total: number }[] };
 my_group_activity: { Args: never; Returns: { group_id: string; sender_id: string; content: string; message_type: string; deleted_at: string; created_at: string; unread_count: number }[] };
 people_with_roles: { Args: { _pattern: string; _by_role: boolean; _from: number; _most: number }; Returns: { id: string; user_id: string; full_name: string; avatar_url: string; roles: string[]; ban: Json; total: number }[] };
-recurring_revenue: { Args: { _days?: number }; Returns: { source: string; payers: number; amount: number; before: number }[] };
+recurring_revenue: { Args: { _days?: number; _by_end?: boolean }; Returns: { source: string; payers: number; amount: number; before: number }[] };
 remind_of_payment: { Args: { _payment_id: string; _message: string; _link?: string }; Returns: undefined };
 retry_payment: { Args: { _payment_id: string }; Returns: undefined };
 revoke_chat_group_invite: { Args: { _group_id: string }; Returns: undefined };

@@ -33,7 +33,7 @@ export function SubscriptionManagementPage() {
   const now = rightNow();
   const memberships = { ...pages.query, data: pages.query.data?.map((membership) => membershipAt(membership, now)) };
   const counts = useQuery(membershipCounts);
-  const recurring = useQuery(recurringRevenue());
+  const recurring = useQuery(recurringRevenue(30, true));
   const tiers = recurring.data?.tiers ?? [];
   return (
     <PaymentsSubNav

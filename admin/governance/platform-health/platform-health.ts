@@ -17,7 +17,7 @@ async function checkPlatform(): Promise<HealthCheck[]> {
       activeSignals: () => backend.from("signals").select("*", countOnly).eq("status", "active"),
       failedPayments: () =>
         backend.from("payment_transactions").select("*", countOnly).eq("status", "failed").gte("created_at", since),
-      pendingMails: () => backend.rpc("count_waiting_letters").then(({ data, error }) => ({ count: data, error })),
+      pendingMails: () => backend.from("email_queue").select("*", countOnly).eq("status", "pending"),
       pendingReports: () => backend.from("content_reports").select("*", countOnly).eq("status", "pending"),
     },
     true,

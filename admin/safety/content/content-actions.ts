@@ -45,11 +45,11 @@ const flagTypes: Record<ContentKind, string> = {
 };
 
 async function flag(items: ContentItem[]): Promise<number> {
-  const flags = items.map(({ id, type, content, author_id }) => ({
+  const flags = items.map(({ id, type, title, content, author_id }) => ({
     id: newId(),
     content_id: id,
     content_type: flagTypes[type],
-    content,
+    content: title ?? content,
     user_id: author_id,
     status: "pending_review",
     categories: ["manual_flag"],

@@ -10,7 +10,7 @@ import type { ContentItem, ContentKind } from "./content-items";
 
 interface ContentBulkBarProps {
   kind: ContentKind;
-  /** What is selected and still shown by search and filters. */
+  /** What is selected, also where search and filters hide it. */
   items: ContentItem[];
   onDone: () => void;
 }

@@ -14,20 +14,17 @@ const item = (id: string, changes: Partial<ContentItem> = {}): ContentItem => ({
   ...changes,
 });
 
-it.each<[flags: string, type: ContentItem["type"], status: ContentItem["status"], standing: ContentItem["status"]]>([
-  ["", "forum_posts", "approved", "approved"],
-  ["", "forum_posts", "locked", "locked"],
-  ["approved", "forum_posts", "locked", "locked"],
-  ["rejected approved", "feed_posts", "approved", "removed"],
-  ["rejected pending_review approved", "feed_posts", "approved", "pending"],
-  ["pending rejected", "forum_posts", "locked", "locked"],
-  // Everybody still sees them.
-  ["pending rejected", "forum_posts", "approved", "rejected"],
-  ["rejected", "profiles", "approved", "rejected"],
-])("flags %j make of %s that are %s some that are %s", (flags, type, status, standing) => {
+it.each<[flags: string, status: ContentItem["status"], standing: ContentItem["status"]]>([
+  ["", "approved", "approved"],
+  ["approved", "removed", "removed"],
+  ["pending", "removed", "pending"],
+  ["rejected approved", "approved", "removed"],
+  ["rejected pending_review approved", "approved", "pending"],
+  ["pending rejected", "approved", "removed"],
+])("flags %j make of what is %s something %s", (flags, status, standing) => {
   const own = flags.split(" ").filter(Boolean);
   const [judged] = withStandings(
-    [item("a", { type, status })],
+    [item("a", { status })],
     [...own.map((flag) => ({ content_id: "a", status: flag })), { content_id: "b", status: "rejected" }],
   );
   expect(judged).toMatchObject({ status: standing, reports: own.length });

@@ -8,8 +8,6 @@ import type { ContentItem } from "./content-items";
 const looks: StatusLooks = {
   approved: ["Approved", "success"],
   pending: ["Pending", "warning"],
-  rejected: ["Rejected", "destructive"],
-  locked: ["Locked", "destructive"],
   removed: ["Removed", "destructive"],
 };
 

@@ -8,13 +8,14 @@ import { topicName } from "../topic-name";
 
 export type ContentKind = "forum_posts" | "feed_posts" | "profiles";
 export type ContentOrder = "recent" | "oldest";
-/** What was done about it. Only posts are taken down: topics are locked, and who a profile belongs to is banned. */
-type ContentItemStatus = "approved" | "pending" | "rejected" | "locked" | "removed";
+type ContentItemStatus = "approved" | "pending" | "removed";
 
 export interface ContentItem {
   /** Of a profile its user's. */
   id: string;
   content: string;
+  /** Of a topic, which is listed with its group. */
+  title?: string;
   author: string;
   author_id: string | null;
   date: string;
@@ -63,9 +64,10 @@ const readers: Record<ContentKind, (order: ContentOrder) => Promise<ContentItem[
         .order("id")
         .limit(mostListed),
     );
-    return topics.map((topic) =>
-      itemOf("forum_posts", topic, topicName(topic), topic.profiles, topic.is_locked ? "locked" : "approved"),
-    );
+    return topics.map((topic) => ({
+      ...itemOf("forum_posts", topic, topicName(topic), topic.profiles, topic.is_locked ? "removed" : "approved"),
+      title: topic.title,
+    }));
   },
   feed_posts: async (order) => {
     const posts = await rowsOf(
@@ -110,10 +112,10 @@ interface Flag {
   status: string;
 }
 
-const standings: Record<string, (item: ContentItem) => ContentItemStatus> = {
-  rejected: ({ type, status }) => (type === "feed_posts" ? "removed" : status === "locked" ? status : "rejected"),
-  pending: () => "pending",
-  pending_review: () => "pending",
+const standings: Record<string, ContentItemStatus> = {
+  rejected: "removed",
+  pending: "pending",
+  pending_review: "pending",
 };
 
 /**
@@ -124,7 +126,7 @@ export const withStandings = (items: ContentItem[], flags: Flag[]): ContentItem[
   items.map((item) => {
     const own = flags.filter(({ content_id }) => content_id === item.id);
     const [decisive] = own.flatMap(({ status }) => standings[status] ?? []).slice(-1);
-    return { ...item, reports: own.length, status: decisive?.(item) ?? item.status };
+    return { ...item, reports: own.length, status: decisive ?? item.status };
   });
 
 /** Without an answer the items aren't shown: what was taken down would look as if nothing were wrong. */

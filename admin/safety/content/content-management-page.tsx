@@ -32,8 +32,6 @@ const statuses: [string, string][] = [
   ["all", "All"],
   ["approved", "Approved"],
   ["pending", "Pending"],
-  ["rejected", "Rejected"],
-  ["locked", "Locked"],
   ["removed", "Removed"],
 ];
 
@@ -135,7 +133,7 @@ export function ContentManagementPage() {
                 />
               }
             />
-            <ContentBulkBar kind={kind} items={chosen.filter(({ id }) => selected.has(id))} onDone={clearSelection} />
+            <ContentBulkBar kind={kind} items={found.filter(({ id }) => selected.has(id))} onDone={clearSelection} />
             {pages > 1 && (
               <Pager
                 page={page}

@@ -107,7 +107,7 @@ export function KycReviewPage() {
         empty={{ icon: IdCard, title: "No KYC submissions found" }}
       />
       <BulkApproval
-        submissions={rows.filter(({ id, status }) => selected.has(id) && status === "pending")}
+        submissions={all.filter(({ id, status }) => selected.has(id) && status === "pending")}
         onClear={() => select(new Set())}
       />
       {shown.pages > 1 && (
@@ -131,7 +131,7 @@ export function KycReviewPage() {
 }
 
 interface BulkApprovalProps {
-  /** What is selected and still shown by search and filters. */
+  /** What is selected, also where search and filters hide it. */
   submissions: KycSubmission[];
   onClear: () => void;
 }

@@ -3,18 +3,17 @@ import { useState } from "react";
 import { decide } from "~/admin/decide";
 import { say } from "~/core/say";
 import { blockedTiers } from "~/feed/actionable/blocked-tiers";
+import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { formFieldStyle } from "~/ui/field-style";
-import { asWords } from "~/ui/format/capitalized";
+import { asWords, capitalized } from "~/ui/format/capitalized";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
 import { revenueTier, revenueTiers } from "./revenue-tiers";
 import type { TierProvider } from "./tier-reads";
 
-/**
- * Stores a tier as soon as it is chosen. A suspension stands in the same column: it isn't lifted by a choice that means
- * the revenue share.
- */
+/** Stores a tier as soon as it is chosen. A block stands in the same column, so whoever would end it is asked first. */
 export function TierChoice({ provider: { id, name, provider_tier: stored } }: { provider: TierProvider }) {
   const [choice, choose] = useState({ from: stored, tier: stored });
+  const [asked, ask] = useState<string>();
   // What was chosen stands there until the list says what is stored.
   const shown = choice.from === stored ? choice.tier : stored;
   const change = useMutation({
@@ -25,18 +24,15 @@ export function TierChoice({ provider: { id, name, provider_tier: stored } }: { 
     onError: () => choose({ from: stored, tier: stored }),
     meta: { changes: ["providers"], failed: "Failed to update tier" },
   });
-  const block = blockedTiers.find((tier) => tier === stored);
+  const store = (tier: string) => {
+    choose({ from: stored, tier });
+    change.mutate({ from: shown, tier });
+  };
+  const block = blockedTiers.find((tier) => tier === shown);
   return (
     <div className="sm:w-36">
       {/* The device's own list would store each tier that arrow keys pass. */}
-      <Select
-        disabled={block !== undefined}
-        value={revenueTier(shown).value}
-        onValueChange={(tier) => {
-          choose({ from: stored, tier });
-          change.mutate({ from: shown, tier });
-        }}
-      >
+      <Select value={revenueTier(shown).value} onValueChange={block ? ask : store}>
         <SelectTrigger
           aria-label={`Change tier for ${name}`}
           title={`Change tier for ${name}`}
@@ -52,7 +48,20 @@ export function TierChoice({ provider: { id, name, provider_tier: stored } }: { 
           ))}
         </SelectContent>
       </Select>
-      {block && <p className="mt-1 text-xs text-sell">Stays {asWords(block)}</p>}
+      {block && <p className="mt-1 text-xs text-sell">{capitalized(asWords(block))}</p>}
+      <ConfirmDialog
+        open={asked !== undefined}
+        onOpenChange={() => ask(undefined)}
+        title="Change Tier"
+        text={`${name} is ${asWords(block ?? "")}, which keeps their signals out of "Signals to Act On Now". A tier of the revenue share ends that.`}
+        confirm={`Change to ${revenueTier(asked ?? null).name}`}
+        busy="Changing..."
+        isBusy={false}
+        onConfirm={() => {
+          if (asked) store(asked);
+          ask(undefined);
+        }}
+      />
     </div>
   );
 }

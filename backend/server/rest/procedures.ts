@@ -44,7 +44,6 @@ export const callable = [
   "growth_figures",
   "count_signals",
   "people_with_roles",
-  "count_waiting_letters",
   "campaign_results",
 ];
 
