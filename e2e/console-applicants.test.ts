@@ -194,7 +194,7 @@ it("approves several papers at once, for those who may", async () => {
   await page.getByText("2 selected").waitFor({ state: "detached" });
 });
 
-it("gives early access until a day, and tiers that lift no suspension", async () => {
+it("gives early access until a day, and asks before a tier ends a suspension", async () => {
   const stored = async () => (await rowsAs("admin", `providers?id=eq.${sampleIds.provider}`))[0];
   const page = await visit("/admin/providers", { as: "admin" });
   await page.getByRole("textbox", { name: "Search providers" }).fill("northline");
@@ -239,7 +239,10 @@ it("gives early access until a day, and tiers that lift no suspension", async ()
   expect((await stored())?.provider_tier).toBe("diamond");
 
   await choose(page, "Change tier for Conti Tech Momentum", "Gold");
-  await said(page, "Conti Tech Momentum is suspended");
+  await page
+    .getByRole("alertdialog")
+    .getByText(/^Conti Tech Momentum is suspended/)
+    .waitFor();
   expect(writes).toBe(1);
   await press(page, "Change to Gold");
   await said(page, "Tier updated to gold");

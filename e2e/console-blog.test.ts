@@ -76,7 +76,8 @@ it("shows readers what has changed since the site was built", async () => {
 
 it("loses no text: not on leaving, not to a taken slug, and not with a post that is gone", async () => {
   expectComplaint(/status of 409|ERR_FAILED/);
-  const id = await addPost("Soon gone");
+  const elsewhere = { pillar: "news", post_type: "interview" }; // which no list here has
+  const id = await addPost("Soon gone", elsewhere);
   const page = await visit("/admin/blog-engine", { as: "admin" });
   const questions: string[] = [];
   page.on("dialog", (dialog) => {
@@ -89,6 +90,8 @@ it("loses no text: not on leaving, not to a taken slug, and not with a post that
   await press(page, "Save Changes");
   await said(page, "Post updated");
   await page.unroute("**/blog_posts?*");
+  const saved = { ...elsewhere, target_keywords: ["patience", "rules"] };
+  expect(await rowsAs("admin", `blog_posts?id=eq.${id}`)).toMatchObject([saved]);
 
   await press(page, "Edit Soon gone");
   await field(page, /^Content/).fill("<p>An hour of work.</p>");

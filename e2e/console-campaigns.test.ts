@@ -110,6 +110,32 @@ it.each([
   expect(await rowsAs("admin", `${table}?${row}`)).toMatchObject([{ description: "Theirs" }]);
 });
 
+it.each([
+  {
+    view: "All Campaigns",
+    table: "campaigns",
+    row: { name: "Invite a marten", type: "referral", discount_value: 10 },
+    open: "View campaign: Invite a marten",
+  },
+  {
+    view: "Discount Codes",
+    table: "discount_codes",
+    row: { code: "marten-small", discount_type: "fixed", discount_value: 10 },
+    open: "Edit code marten-small",
+  },
+])("leaves alone what its form doesn't show of a row of $table", async ({ view, table, row, open }) => {
+  const [stored] = await rowsAs<{ id: string }>("admin", table, "POST", row);
+  const page = await visit("/admin/campaigns", { as: "admin" });
+  await openView(page, view);
+  await press(page, open);
+  await page.getByRole("dialog").getByLabel("Description").fill("With other words");
+  await press(page, "Save Changes");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  expect(await rowsAs("admin", `${table}?id=eq.${stored?.id}`)).toMatchObject([
+    { ...row, description: "With other words" },
+  ]);
+});
+
 it("takes back a test whose variants were refused", async () => {
   expectComplaint(/400/);
   const page = await visit("/admin/campaigns", { as: "admin", zone: "America/New_York" });

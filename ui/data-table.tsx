@@ -13,7 +13,7 @@ export interface Column<Row> {
   /** Figures and buttons end at the right. */
   isEnd?: boolean;
   /** The first screen width with room for it. */
-  from?: "md" | "xl";
+  from?: "md" | "lg" | "xl";
 }
 
 interface DataTableProps<Row> {
@@ -34,7 +34,7 @@ const atFirst = 50 / lot;
 /** On tablets the columns move together; the outer ones stay in line with what is above the table. */
 const closer = "sm:max-xl:not-first:pl-2 sm:max-xl:not-last:pr-2";
 
-const hiddenBefore = { md: "max-md:hidden", xl: "max-xl:hidden" };
+const hiddenBefore = { md: "max-md:hidden", lg: "max-lg:hidden", xl: "max-xl:hidden" };
 
 /**
  * A table for any number of rows. On phones each row is a card, with the heads as captions; every element names its

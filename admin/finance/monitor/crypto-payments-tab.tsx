@@ -58,7 +58,7 @@ const cryptoColumns = (onReview: OnReview): Column<CryptoPayment>[] => [
   { head: "Crypto", cell: ({ crypto_type }) => <Badge variant="outline">{crypto_type}</Badge> },
   {
     head: "Wallet",
-    from: "xl",
+    from: "lg",
     cell: ({ wallet_address, status }) => (
       <>
         <Code text={wallet_address} />

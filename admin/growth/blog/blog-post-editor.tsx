@@ -15,7 +15,15 @@ import { useOfferBack } from "../offer-back";
 import { refuseHalfDates } from "../typed-dates";
 import { FeaturedImage, imageUpload } from "./featured-image";
 import type { OpenedPost } from "./post-draft";
-import { blogPostForm, formOfPost, pillarNames, postTypeNames, slugifyTitle, statusNames } from "./post-form";
+import {
+  blogPostForm,
+  formOfPost,
+  pillarNames,
+  postTypeNames,
+  slugifyTitle,
+  statusNames,
+  withStored,
+} from "./post-form";
 import { PostPreview } from "./post-preview";
 import { useSavePost } from "./post-writes";
 import { useKeptDraft } from "./use-kept-draft";
@@ -99,8 +107,8 @@ export function BlogPostEditor({ post, draft, onClose, onBack }: BlogPostEditorP
           </div>
           <LongTextField name="excerpt" label="Excerpt" placeholder="Brief summary of the post..." rows={2} />
           <div className="grid items-start gap-4 sm:grid-cols-3">
-            <ChoiceField name="pillar" label="Pillar" choices={pillarNames} />
-            <ChoiceField name="post_type" label="Post Type" choices={postTypeNames} />
+            <ChoiceField name="pillar" label="Pillar" choices={withStored(pillarNames, opened?.pillar)} />
+            <ChoiceField name="post_type" label="Post Type" choices={withStored(postTypeNames, opened?.post_type)} />
             <ChoiceField name="status" label="Status" choices={statusNames} />
           </div>
           <div className={cn("grid gap-4", hasPreview && "lg:grid-cols-2")}>

@@ -19,7 +19,7 @@ export const postColumns = (onEdit: (post: BlogPost) => void): Column<BlogPost>[
       </span>
     ),
   },
-  { head: "Category", cell: ({ category }) => <span className="capitalize">{category || "--"}</span>, from: "xl" },
+  { head: "Category", cell: ({ category }) => <span className="capitalize">{category || "--"}</span>, from: "lg" },
   { head: "Status", cell: ({ status }) => <StatusBadge status={status} looks={looks} otherwise="muted" /> },
   { head: "Views", cell: ({ view_count }) => <span className="figure">{grouped(view_count ?? 0)}</span> },
   {

@@ -5,8 +5,6 @@ import { fieldTime } from "../typed-dates";
 export type BlogPost = Tables<"blog_posts">;
 
 export type BlogPostStatus = "draft" | "approved" | "published";
-type BlogPillar = "trading-education" | "signal-based-trading" | "execution-order-types" | "market-analysis";
-type BlogPostType = "article" | "guide" | "analysis" | "tutorial";
 
 export const statusNames: Record<BlogPostStatus, string> = {
   draft: "Draft",
@@ -15,30 +13,32 @@ export const statusNames: Record<BlogPostStatus, string> = {
 };
 
 /** One of them is longer than on the public blog, which has less room for it. */
-export const pillarNames: Record<BlogPillar, string> = {
+export const pillarNames: Record<string, string> = {
   "trading-education": "Trading Education",
   "signal-based-trading": "Signal-Based Trading",
   "execution-order-types": "Execution & Order Types",
   "market-analysis": "Market Analysis",
 };
 
-export const postTypeNames: Record<BlogPostType, string> = {
+export const postTypeNames: Record<string, string> = {
   article: "Article",
   guide: "Guide",
   analysis: "Analysis",
   tutorial: "Tutorial",
 };
 
-const oneOf = <Name extends string>(names: Record<Name, string>) => z.enum(Object.keys(names) as [Name, ...Name[]]);
+/** With what a post has already: it stays until somebody chooses another. */
+export const withStored = (names: Record<string, string>, stored: string | undefined): Record<string, string> =>
+  !stored || Object.hasOwn(names, stored) ? names : { ...names, [stored]: stored };
 
 /** What the editor holds, and keeps on the device until it is saved. */
 export const blogPostForm = z.object({
   title: z.string(),
   slug: z.string(),
   excerpt: z.string(),
-  pillar: oneOf(pillarNames),
-  post_type: oneOf(postTypeNames),
-  status: oneOf(statusNames),
+  pillar: z.string(),
+  post_type: z.string(),
+  status: z.enum(Object.keys(statusNames) as BlogPostStatus[]),
   content: z.string(),
   meta_title: z.string(),
   meta_description: z.string(),
@@ -72,8 +72,8 @@ export const formOfPost = (post?: BlogPost): BlogPostForm =>
         title: post.title,
         slug: post.slug,
         excerpt: post.excerpt ?? "",
-        pillar: post.pillar as BlogPillar,
-        post_type: post.post_type as BlogPostType,
+        pillar: post.pillar,
+        post_type: post.post_type,
         status: post.status as BlogPostStatus,
         content: post.content,
         meta_title: post.meta_title ?? "",

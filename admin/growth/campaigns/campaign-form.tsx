@@ -53,12 +53,11 @@ export const valuesOf = (stored: Campaign): CampaignValues => ({
   max_uses: stored.max_uses,
 });
 
-/** The row of a filled-in form. What was typed for a discount goes with it: nobody could see it there, or take it away. */
 export const campaignRow = (values: CampaignValues) =>
   ({
     ...values,
     description: values.description || null,
-    ...(values.type !== "discount" && { discount_type: null, discount_value: null }),
+    discount_type: values.type === "discount" ? values.discount_type : null,
     start_date: values.start_date || null,
     end_date: values.end_date || null,
   }) satisfies TablesUpdate<"campaigns">;

@@ -50,7 +50,6 @@ const valuesOf = (stored: DiscountCode) => ({
 const codeRow = (values: CodeValues) =>
   ({
     ...values,
-    code: values.code.toUpperCase(),
     description: values.description || null,
     min_purchase: values.min_purchase ?? 0,
     valid_until: values.valid_until || null,
@@ -98,8 +97,9 @@ export function CreateDiscountCodeDialog({ open, onOpenChange }: DialogState) {
       onOpenChange={onOpenChange}
       form={form}
       isBusy={create.isPending}
-      onSubmit={(row) => create.mutate(row, { onSuccess: finish })}
+      onSubmit={(row) => create.mutate({ ...row, code: row.code.toUpperCase() }, { onSuccess: finish })}
       submit={["Create Code", "Creating..."]}
+      isNew
     />
   );
 }
@@ -121,7 +121,6 @@ export function EditDiscountCodeDialog({ code, onClose }: EditDialogProps) {
       isBusy={save.isPending}
       onSubmit={(row) => save.mutate(row, { onSuccess: onClose })}
       submit={["Save Changes", "Saving..."]}
-      hasCampaign
     />
   );
 }
@@ -132,11 +131,11 @@ interface CodeDialogProps extends DialogState {
   isBusy: boolean;
   onSubmit: (row: CodeRow) => void;
   submit: [text: string, busy: string];
-  /** Whether the campaign that the code belongs to can be chosen. */
-  hasCampaign?: boolean;
+  /** It gets capitals, and a campaign later. */
+  isNew?: boolean;
 }
 
-const CodeDialog = ({ title, form, isBusy, onSubmit, submit, hasCampaign, ...dialog }: CodeDialogProps) => (
+const CodeDialog = ({ title, form, isBusy, onSubmit, submit, isNew, ...dialog }: CodeDialogProps) => (
   <FormDialog title={title} text="What customers enter, and what they get for it" {...dialog}>
     <Form
       form={form}
@@ -149,8 +148,8 @@ const CodeDialog = ({ title, form, isBusy, onSubmit, submit, hasCampaign, ...dia
         label="Code"
         placeholder="SUMMER20"
         autoComplete="off"
-        autoCapitalize="characters"
-        className="[&_input]:uppercase"
+        autoCapitalize={isNew ? "characters" : "none"}
+        className={isNew ? "[&_input]:uppercase" : undefined}
       />
       <TextField name="description" label="Description" placeholder="Summer sale discount" autoComplete="off" />
       <div className="grid items-start gap-4 sm:grid-cols-2">
@@ -160,7 +159,7 @@ const CodeDialog = ({ title, form, isBusy, onSubmit, submit, hasCampaign, ...dia
         <NumberField name="max_uses" label="Max Uses" placeholder="Unlimited" inputMode="numeric" />
       </div>
       <TextField name="valid_until" label="Valid Until" type="date" />
-      {hasCampaign && <CampaignField />}
+      {!isNew && <CampaignField />}
       <FormButtons submit={submit[0]} busy={submit[1]} onCancel={() => dialog.onOpenChange(false)} />
     </Form>
   </FormDialog>
