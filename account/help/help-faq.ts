@@ -41,7 +41,7 @@ export const faqEntries: HelpFaqEntry[] = [
     category: "trading",
     question: "How are provider statistics calculated?",
     answer:
-      "Only from signals that were live and have closed. The win rate is the share of them that won, and the average return is their mean result in percent. For the performance score we add ten neutral signals to the record, so that three lucky ones don't put anybody at the top. A provider can't edit any of these figures.",
+      "Only from signals that were live and have closed. The win rate is the share of them that won, and the average return is their mean result in percent. The performance score also counts trades that lose while they run, and we add ten neutral signals to it, so that three lucky ones don't put anybody at the top. A provider can't edit any of these figures.",
   },
   {
     id: "tp-sl-hits",

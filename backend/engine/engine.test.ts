@@ -6,6 +6,7 @@ import { tellOfDecisions } from "./decision-mails";
 import { settleDueDates } from "./due-dates";
 import { setPrice } from "./engine";
 import { feedPrices } from "./price-feed";
+import { logMissingPrices } from "./prices";
 import { runStatusEngine, stepSignal, watchedSignals } from "./status-engine";
 import { tellEverybody } from "./tell-people";
 
@@ -87,7 +88,7 @@ it("takes a signal from its entry to its target and tells those who saved it", a
 
 describe("with prices that a feed writes from outside", () => {
   /** As docs/running-it.md shows it. */
-  const send = (prices: Record<string, number>) =>
+  const send = (prices: Record<string, number | null>) =>
     fetch(`${backend.url}/rest/v1/live_prices`, {
       method: "POST",
       headers: {
@@ -97,7 +98,7 @@ describe("with prices that a feed writes from outside", () => {
       },
       body: JSON.stringify(Object.entries(prices).map(([symbol, close]) => ({ symbol, close }))),
     });
-  async function feed(prices: Record<string, number>) {
+  async function feed(prices: Record<string, number | null>) {
     const answer = await send(prices);
     expect(answer.status, await answer.text()).toBe(201);
     await runStatusEngine(backend.db);
@@ -114,11 +115,42 @@ describe("with prices that a feed writes from outside", () => {
     expect(await one(provider, "signals", id)).toMatchObject({ ...ended, result: "win", pnl_percentage: 10 });
   });
 
-  it("a signal goes on when the feed says 0 for want of a price", async () => {
-    const id = await publish("SEK/NOK", { order_type: "market", status: "active" });
-    expect((await send({ "SEK/NOK": 0 })).status).toBe(400);
+  it("0 and nothing are no prices: the others of the request count, and the log names each instrument once", async () => {
+    const silent = await publish("SEK/NOK", { order_type: "market", status: "active" });
+    const next = await publish("SEK/DKK");
+    const noted = vi.spyOn(console, "warn").mockImplementation(() => {});
+    for (const _ of [1, 2]) {
+      await feed({ "SEK/NOK": 0, "SEK/DKK": 99, "SEK/PLN": null });
+      await backend.db.service(logMissingPrices);
+    }
+    expect(noted.mock.calls).toEqual([[expect.stringMatching(/SEKNOK, SEKPLN/)]]);
+    noted.mockRestore();
+    expect(await one(provider, "signals", silent)).toMatchObject({ status: "active", exit_price: null });
+    expect(await one(provider, "signals", next)).toMatchObject({ fill_price: 100 });
+  });
+
+  it("a price that leaps counts once the next one agrees", async () => {
+    const levels = { entry_price: 2400, stop_loss: 2300, take_profit_1: 2500 };
+    const id = await publish("XAU/NOK", { order_type: "market", status: "active", ...levels });
+    for (const price of [2400, 24, 2401, 24, 9000, 2402, 24]) {
+      await feed({ "XAU/NOK": price });
+      expect(await one(provider, "signals", id), `at ${price}`).toMatchObject({ status: "active", fill_price: 2400 });
+    }
+    await feed({ "XAU/NOK": 23 });
+    expect(await one(provider, "signals", id)).toMatchObject({ exit_reason: "sl_hit", exit_price: 23 });
+  });
+
+  it.each([
+    ["gets the market's next price", [97], 97],
+    ["waits for its entry once it has missed that", [101, 97], 100],
+  ])("a limit above the market %s", async (_, prices, paid) => {
+    const asset = `${paid}/HUF`;
+    await feed({ [asset]: 98 });
+    const id = await publish(asset);
     await runStatusEngine(backend.db);
-    expect(await one(provider, "signals", id)).toMatchObject({ status: "active", exit_price: null });
+    expect(await one(provider, "signals", id)).toMatchObject({ status: "pending" });
+    for (const price of prices) await feed({ [asset]: price });
+    expect(await one(provider, "signals", id)).toMatchObject({ status: "active", fill_price: paid });
   });
 
   it("a market order is filled by the next price, and wins nothing by a target a hair away", async () => {

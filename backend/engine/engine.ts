@@ -9,7 +9,8 @@ import { lastRunBefore, settleDueDates } from "./due-dates";
 import { forgetOldRows, regainRoom } from "./old-rows";
 import { triggerPriceAlerts } from "./price-alerts";
 import { feedPrices } from "./price-feed";
-import { writePrices } from "./prices";
+import { logMissingPrices, writePrices } from "./prices";
+import { refreshStatistics } from "./provider-statistics";
 import { runStatusEngine } from "./status-engine";
 import { tellNext } from "./tell-people";
 import { Webhooks } from "./webhooks";
@@ -24,9 +25,9 @@ async function followPrices({ db }: Backend): Promise<void> {
   await attempt(db, "price alerts", () => triggerPriceAlerts(db));
 }
 
-/** Writes a price and lets the signals and alerts follow at once. */
+/** Writes a price and lets the signals and alerts follow at once. Written twice, it counts however far it is from the last one. */
 export async function setPrice(backend: Backend, symbol: string, price: number): Promise<void> {
-  await backend.db.service((sql) => writePrices(sql, [{ symbol, price }]));
+  for (const _ of [1, 2]) await backend.db.service((sql) => writePrices(sql, [{ symbol, price }]));
   await followPrices(backend);
 }
 
@@ -43,6 +44,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
     if (settings.randomPrices) await attempt(db, "prices", () => feedPrices(db));
     await followPrices(backend);
     if (round % 6 === 0) {
+      await attempt(db, "prices", () => db.service(logMissingPrices));
       const settle = async () => settleDueDates(db, settledUntil ?? (await lastRunBefore(db)));
       settledUntil = (await attempt(db, "due dates", settle)) ?? settledUntil;
       await attempt(db, "decision mails", () => tellOfDecisions(backend));
@@ -67,6 +69,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
     repeat(tenSeconds, () => attempt(db, "dropped files", () => removeDroppedFiles(backend))),
     repeat(tenSeconds, () => attempt(db, "support tickets", () => handOnTickets(backend))),
     repeat(tenSeconds, () => attempt(db, "newsletter", () => welcomeReaders(backend))),
+    repeat(oneHour, () => refreshStatistics(db)),
     repeat(oneHour, tidyUp),
   ];
   return async () => {

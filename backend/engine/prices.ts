@@ -1,4 +1,5 @@
 import type { Sql } from "../server/database";
+import { log } from "../server/log";
 
 export interface Price {
   symbol: string;
@@ -15,4 +16,14 @@ export async function writePrices(sql: Sql, prices: Price[]): Promise<void> {
        high = greatest(live_prices.high, excluded.high), low = least(live_prices.low, excluded.low)`,
     [JSON.stringify(prices)],
   );
+}
+
+/** Names each instrument once for which the feed says 0 or nothing, however often it does. */
+export async function logMissingPrices(sql: Sql): Promise<void> {
+  const missing = await sql<{ symbol: string }>(
+    "update refused_prices set is_logged = true where price is null and not is_logged returning symbol",
+  );
+  if (missing.length === 0) return;
+  const symbols = missing.map(({ symbol }) => symbol).join(", ");
+  log("prices", `The feed sends no price, or 0, for ${symbols}. Their last one stands.`, "warn");
 }

@@ -19,6 +19,7 @@ export type Step = "activated" | "tp" | "sl" | null;
 const open = "status in ('pending', 'active')";
 const waiting = `${open} and activated_at is null`;
 const awaitingStop = `${waiting} and order_type in ('buy_stop_limit', 'sell_stop_limit') and stop_reached_at is null`;
+const missable = `${waiting} and fills_at_market`;
 
 /** Each instrument is looked up once, however many signals it has. */
 const pricesOf = (signals: string) => `trusted_prices(array(select asset from signals where ${signals}))`;
@@ -39,6 +40,12 @@ const keepReachedStops = (sql: Sql) =>
     update signals s set stop_reached_at = now() from ${pricesOf(awaitingStop)} p
     where ${awaitingStop} and p.asset = s.asset and price_at > coalesce(unfilled_since, '-infinity')
       and is_stop_reached(s, price)`);
+
+/** An order that the market would have filled as it was published, and no longer does, waits for its entry like any other. */
+const keepMissedOrders = (sql: Sql) =>
+  sql(`
+    update signals s set fills_at_market = false from ${pricesOf(missable)} p
+    where ${missable} and p.asset = s.asset and price_at > unfilled_since and not fills_at(s, price)`);
 
 async function alert(sql: Sql, id: string, what: string): Promise<void> {
   await sql("select alert_about_signal(s, $2) from signals s where id = ($1::text)::uuid", [id, what]);
@@ -118,6 +125,7 @@ export const tellOfNearEntries = (sql: Sql) =>
 export async function runStatusEngine(db: Database): Promise<void> {
   const start = Date.now();
   await attempt(db, "signals", () => db.service(keepReachedStops));
+  await attempt(db, "signals", () => db.service(keepMissedOrders));
   const signals = await db.service(watchedSignals);
   const steps: Step[] = [];
   for (const signal of signals) steps.push(await attempt(db, "signals", () => stepSignal(db, signal)));

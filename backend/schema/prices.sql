@@ -3,7 +3,7 @@
 create table live_prices (
   symbol text not null,
   candle_time timestamptz not null default date_trunc('minute', now()),
-  close numeric not null check (close > 0), -- some sources say 0 where they have no price, and it would reach every stop
+  close numeric not null check (close > 0),
   high numeric check (high > 0),
   low numeric check (low > 0),
   received_at timestamptz not null default now(),
@@ -23,24 +23,45 @@ create function price_symbol(asset text) returns text language sql immutable as 
 $$;
 grant execute on function price_symbol to authenticated;
 
+-- What feeds said last, and nobody goes by.
+create table refused_prices (
+  symbol text primary key,
+  price numeric, -- a leap that waits for a second price; null where there was none
+  is_logged boolean not null default false
+);
+
+-- Some sources say 0 where they have no price, or a wrong one for a moment, and either would reach every stop. So a price that
+-- has halved or doubled within the hour counts once the next one agrees.
+create function is_price_taken(p live_prices) returns boolean language plpgsql as $$
+declare
+  leaps boolean := (
+    select p.close not between close / 2 and close * 2 from live_prices
+    where symbol = p.symbol and candle_time <= p.candle_time and received_at > p.received_at - interval '1 hour'
+    order by candle_time desc limit 1);
+  is_confirmed boolean := (select p.close between price / 2 and price * 2 from refused_prices where symbol = p.symbol);
+begin
+  if p.close > 0 and (is_confirmed or leaps is not true) then
+    delete from refused_prices where symbol = p.symbol and price is not null;
+    return true;
+  end if;
+  insert into refused_prices (symbol, price) values (p.symbol, case when p.close > 0 then p.close end)
+    on conflict (symbol) do update set price = excluded.price where refused_prices.price is distinct from excluded.price;
+  return false;
+end $$;
+
 -- A feed may name symbols as people do, and writes a running candle again without a word about the time.
 create function take_price() returns trigger language plpgsql as $$
 begin
   new.symbol := price_symbol(new.symbol);
+  if tg_op = 'INSERT' and not is_price_taken(new) then return null; end if; -- all others of the request are stored
   if tg_op = 'UPDATE' and new.received_at = old.received_at then new.received_at := now(); end if;
   new.received_at := least(new.received_at, now()); -- by a clock that is ahead, a silent feed would look alive
   return new;
 end $$;
 create trigger take_price before insert or update on live_prices for each row execute function take_price();
 
--- Which prices count. The last one of five days, which bridge a weekend with its holidays, is where the market stands. An
--- older one is none: it may come from a feed that is gone, or be made up.
-create function counts(received_at timestamptz) returns boolean language sql stable as $$
-  select received_at > now() - interval '5 days'
-$$;
-
-create function signal_current_prices(p_symbols text[])
-returns table (asset text, current_price numeric, captured_at timestamptz)
+-- The last price of each, however old.
+create function newest_prices(p_symbols text[]) returns table (asset text, price numeric, price_at timestamptz)
 language sql stable as $$
   -- Without the offset each price would be compared with a name that is made out anew.
   select asked, newest.close, newest.received_at
@@ -49,7 +70,18 @@ language sql stable as $$
     select p.close, p.received_at from live_prices p
     where p.symbol = names.symbol and p.candle_time <= now() order by p.candle_time desc limit 1
   ) newest
-  where counts(newest.received_at)
+$$;
+
+-- Which prices count. The last one of five days, which bridge a weekend with its holidays, is where the market stands. An
+-- older one is none, but for a trade that runs: it may come from a feed that is gone, or be made up.
+create function counts(received_at timestamptz) returns boolean language sql stable as $$
+  select received_at > now() - interval '5 days'
+$$;
+
+create function signal_current_prices(p_symbols text[])
+returns table (asset text, current_price numeric, captured_at timestamptz)
+language sql stable as $$
+  select * from newest_prices(p_symbols) where counts(price_at)
 $$;
 
 create function last_price(asset text) returns numeric language sql stable as $$
@@ -70,4 +102,4 @@ $$;
 create function prices_come() returns boolean language sql stable as $$
   select exists (select from live_prices where counts(received_at))
 $$;
-grant execute on function counts, signal_current_prices, last_price, trusted_prices, trusted_price, prices_come to authenticated;
+grant execute on function counts, newest_prices, signal_current_prices, last_price, trusted_prices, trusted_price, prices_come to authenticated;

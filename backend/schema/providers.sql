@@ -76,26 +76,44 @@ language sql security definer set search_path = public, pg_temp as $$
   select from providers where id = any (_ids) order by id for no key update
 $$;
 
--- Ten signals, half of them won, are added to the smoothed rate, so that three lucky ones lead no list.
--- Total profit is what 1000 dollars on each signal would have made.
+-- Win rate, average and total are those of closed signals; the total is what 1000 dollars on each would have made. What ranks,
+-- the smoothed rate and the score, also counts each trade that runs and loses, at what it stands at: a record would be all wins
+-- otherwise as long as its losses stay open. To both it adds ten signals, half of them won, that brought nothing, so that three
+-- lucky ones lead no list.
 create function refresh_provider_statistics(_provider_id uuid) returns void
 language sql security definer set search_path = public, pg_temp as $$
   select lock_providers(array[_provider_id]); -- signals that end together all count
-  update providers p set
-    win_rate = round(s.wins * 100.0 / s.closed, 2),
-    signal_accuracy = round(s.wins * 100.0 / s.closed, 2),
-    smoothed_win_rate = round(s.smoothed, 2),
-    avg_return = round(s.mean, 2),
-    total_pnl = case when s.total is not null then round(greatest(-1e14, least(1e14, 10 * s.total)), 2) end,
-    performance_score = round(greatest(0, least(100, s.smoothed + 5 * coalesce(s.mean, 0))), 2)
-  from (
-    select count(*) as closed, count(*) filter (where result = 'win') as wins,
-      (count(*) filter (where result = 'win') + 5) * 100.0 / (count(*) + 10) as smoothed,
-      avg(pnl_percentage) as mean, sum(pnl_percentage) as total
-    from signals
-    where provider_id = _provider_id and status = 'closed' and result is not null and activated_at is not null
-  ) s
-  where p.id = _provider_id and s.closed > 0
+  with running as materialized (
+    select asset, direction, entry_of(s) as entry from signals s
+    where provider_id = _provider_id and status = 'active' and activated_at is not null and unfilled_since is null
+  ), counted as (
+    select true as is_closed, result, pnl_percentage as profit from signals
+    where provider_id = _provider_id and status = 'closed' and result is not null and activated_at is not null and not is_unproven
+    union all
+    select false, result_of(profit), profit
+    from running join newest_prices(array(select asset from running)) p using (asset),
+      lateral (select profit_from(entry, direction, price) as profit) at_market
+    where result_of(profit) = 'loss'
+  ), sums as (
+    select count(*) filter (where is_closed) as closed, count(*) filter (where result = 'win') as wins,
+      avg(profit) filter (where is_closed) as mean, sum(profit) filter (where is_closed) as total,
+      (count(*) filter (where result = 'win') + 5) * 100.0 / (count(*) + 10) as smoothed_rate,
+      coalesce(sum(profit), 0) / (count(profit) + 10) as smoothed_mean
+    from counted
+  ), figures as (
+    select coalesce(round(wins * 100.0 / nullif(closed, 0), 2), 0) as win_rate,
+      round(wins * 100.0 / nullif(closed, 0), 2) as signal_accuracy,
+      round(mean, 2) as avg_return,
+      case when total is not null then round(greatest(-1e14, least(1e14, 10 * total)), 2) end as total_pnl,
+      case when closed > 0 then round(smoothed_rate, 2) end as smoothed_win_rate,
+      case when closed > 0 then round(greatest(0, least(100, smoothed_rate + 5 * smoothed_mean)), 2) end as performance_score
+    from sums
+  )
+  update providers p set win_rate = f.win_rate, signal_accuracy = f.signal_accuracy, avg_return = f.avg_return,
+    total_pnl = f.total_pnl, smoothed_win_rate = f.smoothed_win_rate, performance_score = f.performance_score
+  from figures f
+  where p.id = _provider_id and f is distinct from
+    (p.win_rate, p.signal_accuracy, p.avg_return, p.total_pnl, p.smoothed_win_rate, p.performance_score)
 $$;
 
 -- What is held against a provider.

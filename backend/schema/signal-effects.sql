@@ -52,6 +52,18 @@ begin
 end $$;
 create trigger uncount_signal after delete on signals for each row execute function uncount_signal();
 
+-- Also when somebody corrects a result in the database.
+create function count_result() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform refresh_provider_statistics(new.provider_id);
+  return null;
+end $$;
+create trigger count_result after update on signals for each row
+  when ('closed' in (old.status, new.status) and (old.status, old.result, old.pnl_percentage, old.activated_at, old.is_unproven)
+    is distinct from (new.status, new.result, new.pnl_percentage, new.activated_at, new.is_unproven))
+  execute function count_result();
+
 -- What never ran was no trade. A copy is journaled once, also when the user has entered the trade by hand before. A journal holds the levels, so that a
 -- premium signal enters those of subscribers only. The signal closes whatever becomes of a single copy.
 --
@@ -60,8 +72,6 @@ create function follow_close() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare c record;
 begin
-  if new.result is not null then perform refresh_provider_statistics(new.provider_id); end if;
-
   for c in
     select id, user_id, coalesce(position_size, 1) as size, coalesce(entry_price, entry_of(new)) as entry,
       case when entry_price is null then new.pnl_percentage else profit_from(entry_price, new.direction, new.exit_price) end as gain,

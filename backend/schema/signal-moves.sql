@@ -29,44 +29,49 @@ create function fills_at(s signals, price numeric) returns boolean language sql 
 $$;
 
 -- What followers then get in at: the entry, or the market where that is worse, though never beyond the target. A market order
--- takes what comes, and so does one whose price has jumped over its entry and its stop loss: nobody got in between.
+-- takes what comes, and so does one that the market would have filled as it was published, or whose price has jumped over its
+-- entry and its stop loss: nobody got in between.
 create function fill_at(s signals, price numeric) returns numeric language sql immutable as $$
   select case s.direction
     when 'buy' then least(s.take_profit_1,
-      case when s.order_type = 'market' or price <= s.stop_loss then price else greatest(price, s.entry_price) end)
+      case when at_market or price <= s.stop_loss then price else greatest(price, s.entry_price) end)
     else greatest(s.take_profit_1,
-      case when s.order_type = 'market' or price >= s.stop_loss then price else least(price, s.entry_price) end) end
+      case when at_market or price >= s.stop_loss then price else least(price, s.entry_price) end) end
+  from (select s.order_type = 'market' or s.fills_at_market) o (at_market)
 $$;
 
--- Otherwise a buy stop far below the market would have won before anybody could follow.
-create function require_room_at_market(s signals) returns void language plpgsql as $$
+-- Whether the market fills an order as it is published. It then needs room there: otherwise a buy stop far below the market
+-- would have won before anybody could follow.
+create function fills_with_room(s signals) returns boolean language plpgsql as $$
 declare
   price numeric := last_price(s.asset);
   up integer := case s.direction when 'buy' then 1 else -1 end;
+  is_filled boolean := coalesce(fills_at(s, price), false);
 begin
-  if fills_at(s, price) and (up * price <= up * s.stop_loss or up * price >= up * s.take_profit_1) then
+  if is_filled and (up * price <= up * s.stop_loss or up * price >= up * s.take_profit_1) then
     raise exception '% was last at %: an order that fills at once needs that price between its stop loss and first target',
       s.asset, trim_scale(price);
   end if;
+  return is_filled;
 end $$;
-grant execute on function require_order_of_levels, is_stop_reached, fills_at, fill_at, require_room_at_market to authenticated;
+grant execute on function require_order_of_levels, is_stop_reached, fills_at, fill_at, fills_with_room to authenticated;
 
 -- What the form tells a provider before a signal is published or changed: why it would be refused, or what it can't do.
 create function foresee_signal(p_signal jsonb) returns table (is_refused boolean, says text) language plpgsql stable as $$
 declare
   s signals := jsonb_populate_record(null::signals, p_signal);
   price numeric := last_price(s.asset);
-  paid numeric := case when fills_at(s, price) then fill_at(s, price) when s.order_type <> 'market' then s.entry_price end;
+  paid numeric := case when fills_at(s, price) then price when s.order_type <> 'market' then s.entry_price end;
 begin
   begin
     perform require_order_of_levels(s);
-    perform require_room_at_market(s);
+    perform fills_with_room(s);
   exception when raise_exception then
     return query select true, sqlerrm || '.';
     return;
   end;
   if price is null and prices_come() then
-    return query select false, format('There is no price of %s. Until one comes, this signal neither wins nor loses.', s.asset);
+    return query select false, format('There is no price of %s. Until one comes, this signal doesn''t count in your record.', s.asset);
   elsif s.order_type = 'market' and price is not null and trusted_price(s.asset) is null then
     return query select false, format('%s has no live price. The next one fills this order.', s.asset);
   end if;
@@ -98,26 +103,31 @@ begin
   new.fill_price := case new.status when 'active' then last_price(new.asset) end;
   new.unfilled_since := now();
   new.stop_reached_at := null;
-  perform require_room_at_market(new);
+  new.fills_at_market := fills_with_room(new);
+  new.is_unproven := false;
   return new;
 end $$;
 create trigger check_new_signal before insert on signals for each row execute function check_new_signal();
 
--- How a signal ends that is closed by hand now. The market says it, also where it has closed for the night or the weekend. Where
--- no prices come at all, the result stays open: the provider's word holds, and a waiting order was live if they say so.
+-- How a signal ends that is closed by hand now. The market says it, also where it has closed for the night or the weekend, and
+-- where a trade that it has filled has lost its price since. Where there never was one, the result stays open: the provider's
+-- word holds, and a waiting order was live if they say so.
 create function end_now(s signals) returns signals language plpgsql stable as $$
 begin
-  s.exit_price := last_price(s.asset);
+  s.exit_price := (
+    select price from newest_prices(array[s.asset])
+    where counts(price_at) or s.activated_at is not null and s.unfilled_since is null);
   s.pnl_percentage := null;
   s.result := null;
-  if s.exit_price is null and not prices_come() then
+  if s.exit_price is null then
     s.activated_at := coalesce(s.activated_at, s.created_at);
+    s.is_unproven := prices_come();
     return s;
   elsif s.activated_at is null then
     s.exit_price := null;
   elsif s.unfilled_since is not null then
     s.fill_price := s.exit_price;
-  elsif s.exit_price is not null then -- the engine would have ended it at its target
+  else -- the engine would have ended it at its target
     s.exit_price := case s.direction when 'buy' then least(s.exit_price, s.take_profit_1)
       else greatest(s.exit_price, s.take_profit_1) end;
   end if;
@@ -134,8 +144,6 @@ begin
     return ended;
   elsif ended.activated_at is null then
     raise exception 'This signal was never triggered, so it has neither won nor lost';
-  elsif ended.exit_price is null then
-    raise exception 'There is no price of %, so this signal has neither won nor lost', s.asset;
   end if;
   raise exception '% is at %: this signal closes as "%" (%)', s.asset, trim_scale(ended.exit_price),
     case ended.result when 'break_even' then 'Breakeven' else initcap(ended.result) end,
@@ -144,8 +152,9 @@ end $$;
 
 -- The same for whoever is about to close it.
 create function closing_terms(p_signal uuid)
-returns table (is_live boolean, result text, exit_price numeric, pnl_percentage numeric) language sql stable as $$
-  select e.activated_at is not null, e.result, e.exit_price, e.pnl_percentage from signals s, end_now(s) e where s.id = p_signal
+returns table (is_live boolean, is_unproven boolean, result text, exit_price numeric, pnl_percentage numeric)
+language sql stable as $$
+  select e.activated_at is not null, e.is_unproven, e.result, e.exit_price, e.pnl_percentage from signals s, end_now(s) e where s.id = p_signal
 $$;
 grant execute on function end_now, end_by_hand, closing_terms to authenticated;
 
@@ -194,7 +203,7 @@ begin
     perform require_order_of_levels(new);
     if changed <> '{}' then
       new.unfilled_since := now();
-      perform require_room_at_market(new);
+      new.fills_at_market := fills_with_room(new);
     end if;
     return new;
   elsif new.status = 'cancelled' and new.manual_status = 'break_even' then

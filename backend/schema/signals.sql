@@ -26,8 +26,10 @@ create table signals (
   activation_price numeric,
   fill_price numeric, -- what followers got in at, where it is known: from then on it is the signal's entry
   unfilled_since timestamptz, -- when its levels were set, until a later price has filled it
+  fills_at_market boolean, -- the market would have filled it then: the next price does, if it still can
   closed_at timestamptz,
   result text check (result in ('win', 'loss', 'break_even')),
+  is_unproven boolean not null default false, -- its provider's word, where others had prices: it counts in no record
   manual_status text check (manual_status in ('break_even', 'expired')),
   exit_price numeric,
   exit_reason text,
@@ -82,7 +84,7 @@ grant execute on function keeps_signal to anon, authenticated;
 -- of them, and its progress beside the market's price gives the others away.
 create policy read on signals for select using (
   provider_id <> all ((select unlisted_providers())::uuid[]) or provider_id = (select my_provider()) or keeps_signal(id));
-select hide('signals', '{entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, stop_price, stop_reached_at,
+select hide('signals', '{entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, stop_price, stop_reached_at, fills_at_market,
     analysis, activation_price, fill_price, exit_price, rr_progress}',
   unless => 'not is_premium or provider_id = (select my_provider())
     or provider_id = any ((select subscribed_providers())::uuid[]) or (select is_administrator())');

@@ -161,6 +161,8 @@ describe("an order", () => {
 
   it.each<[string, object, price: number, paid: number]>([
     ["buy limit", { order_type: "buy_limit" }, 99, 100],
+    ["buy limit that was above the market from the start", { order_type: "buy_limit", fills_at_market: true }, 97, 97],
+    ["sell limit that was below it", { ...sell, order_type: "sell_limit", fills_at_market: true }, 103, 103],
     ["buy stop that the price jumped over", { order_type: "buy_stop" }, 104, 104],
     ["buy stop with a market beyond its target", { order_type: "buy_stop" }, 130, 110],
     ["sell stop that the price jumped over", { ...sell, order_type: "sell_stop" }, 94, 94],
@@ -169,9 +171,12 @@ describe("an order", () => {
     ["market order with a market beyond its stop", { order_type: "market" }, 80, 80],
     ["buy limit with a market beyond its stop", { order_type: "buy_limit" }, 80, 80],
     ["selling market order with a market beyond its target", { ...sell, order_type: "market" }, 80, 90],
-  ])("is filled at its entry or at a worse market: %s", async (_, values, price, paid) => {
-    expect(await at(values, price)).toMatchObject({ paid });
-  });
+  ])(
+    "is filled at its entry or at a worse market, and by the market that it was published in: %s",
+    async (_, values, price, paid) => {
+      expect(await at(values, price)).toMatchObject({ paid });
+    },
+  );
 
   it("that the market fills at once needs room there, also after an edit, and its provider hears so before", async () => {
     await priceOf("USDJPY", 150, "2 days");
@@ -198,7 +203,10 @@ describe("an order", () => {
       ...hair,
     ]);
     expect(await foreseen({ ...waits, asset: "ZZZ/QQQ" })).toEqual([
-      { is_refused: false, says: "There is no price of ZZZ/QQQ. Until one comes, this signal neither wins nor loses." },
+      {
+        is_refused: false,
+        says: "There is no price of ZZZ/QQQ. Until one comes, this signal doesn't count in your record.",
+      },
     ]);
   });
 });
@@ -233,6 +241,7 @@ describe("a provider's move", () => {
     ["over", "stop_loss = 1.08", "This signal is already closed"],
     ["over", `${close}, result = 'win'`, "This signal is already closed"],
   ])("on a signal %s: %s", async (state, change, message) => {
+    await priceOf("EURUSD", 1.11, "1 day");
     const id = await publish(pia, state === "waiting" ? {} : market);
     if (state === "over")
       await one(`update signals set status = 'closed', result = 'loss' where id = '${id}' returning 1`);
@@ -252,20 +261,24 @@ describe("a provider's move", () => {
     [marked, 1.1021, { exit_price: 1.1021, pnl_percentage: 0.0454 }],
     [marked, 1.101, 'closes as "Loss" (-0.05%)'],
     ["win", 1.0956, 'closes as "Loss"', "4 days"],
-    ["loss", 1.0956, "There is no price of GBP/USD, so this signal has neither won nor lost", "6 days"],
-    ["break_even", 1.0956, { exit_price: null, pnl_percentage: null }, "6 days"],
-  ])("ends a signal filled at 1.1016 where the market is: %s at %s", async (result, price, outcome, age = "1 s") => {
-    await db.service((sql) => sql("delete from live_prices where symbol = 'GBPUSD'"));
-    const id = await fill(await publish(pia, { ...market, asset: "GBP/USD" }), 1.1016);
-    await priceOf("EURUSD", 1.1);
-    await priceOf("GBPUSD", price, age);
-    const closed = db.as(pia, (sql) =>
-      sql(`update signals set ${close}, result = '${result}' where id = '${id}'
+    ["loss", 1.0956, { exit_price: 1.0956, pnl_percentage: -0.5447 }, "6 days"],
+    ["break_even", 1.0956, 'closes as "Loss"', "6 days"],
+    ["win", 1.0956, 'closes as "Loss"', "6 days", "6 days"],
+  ])(
+    "ends a signal filled at 1.1016 where the market is: %s at %s",
+    async (result, price, outcome, age = "1 s", others = "1 s") => {
+      await db.service((sql) => sql("delete from live_prices"));
+      const id = await fill(await publish(pia, { ...market, asset: "GBP/USD" }), 1.1016);
+      await priceOf("EURUSD", 1.1, others);
+      await priceOf("GBPUSD", price, age);
+      const closed = db.as(pia, (sql) =>
+        sql(`update signals set ${close}, result = '${result}' where id = '${id}'
         returning exit_price::float, pnl_percentage::float`),
-    );
-    if (typeof outcome === "string") await expect(closed).rejects.toThrow(outcome);
-    else expect(await closed).toEqual([outcome]);
-  });
+      );
+      if (typeof outcome === "string") await expect(closed).rejects.toThrow(outcome);
+      else expect(await closed).toEqual([outcome]);
+    },
+  );
 
   it("ends a market order that no later price has filled as it began, whatever the price knows by now", async () => {
     await priceOf("EURCHF", 1.1, "1 hour");
@@ -407,7 +420,7 @@ describe("the people around a signal", () => {
       smoothed_win_rate: 50,
       avg_return: 0.5,
       total_pnl: 10,
-      performance_score: 52.5,
+      performance_score: 50.42,
     });
     await one(`update signals set pnl_percentage = null where provider_id = '${provider}' returning 1`);
     await one(`select refresh_provider_statistics('${provider}')`);
@@ -427,7 +440,8 @@ it("takes the provider's word for every order where no price of any symbol has c
   for (const order_type of types) {
     const id = await publish(pia, order_type === "market" ? market : { order_type, stop_price: 1.1 });
     const terms = await db.as(pia, (sql) => sql(`select * from closing_terms('${id}')`));
-    expect(terms).toEqual([{ is_live: true, result: null, exit_price: null, pnl_percentage: null }]);
+    const open = { result: null, exit_price: null, pnl_percentage: null };
+    expect(terms).toEqual([{ is_live: true, is_unproven: false, ...open }]);
     await idOf(ana, `insert into copied_signals (user_id, signal_id) values ('${ana.id}', '${id}')`);
     const result = order_type === "market" ? "loss" : "win";
     await db.as(pia, (sql) => sql(`update signals set status = 'closed', result = '${result}' where id = '${id}'`));
@@ -437,6 +451,49 @@ it("takes the provider's word for every order where no price of any symbol has c
     (count(*) filter (where result = 'win'))::int as wins from trade_journal where signal_id in (select id from signals)`;
   expect(await one(journaled)).toEqual({ trades: 7, known: 0, wins: 6 });
   await priceOf("BTCUSD", 60000);
+});
+
+it.each([
+  ["market", "win"],
+  ["buy_limit", "loss"],
+])(
+  "stores the provider's word for a %s order where others alone have prices, and counts it in no record",
+  async (type, result) => {
+    await db.service((sql) => sql("delete from signals"));
+    const id = await publish(pia, { ...(type === "market" ? market : { order_type: type }), asset: "ZZZ/QQQ" });
+    await idOf(ana, `insert into copied_signals (user_id, signal_id) values ('${ana.id}', '${id}')`);
+    await db.as(pia, (sql) => sql(`update signals set status = 'closed', result = '${result}' where id = '${id}'`));
+    expect(await one(`select result, pnl_percentage from trade_journal where signal_id = '${id}'`)).toEqual({
+      result,
+      pnl_percentage: null,
+    });
+    expect(await one(`select win_rate::float, smoothed_win_rate from providers where id = '${provider}'`)).toEqual({
+      win_rate: 0,
+      smoothed_win_rate: null,
+    });
+  },
+);
+
+it("ranks a provider also by the trades that lose while they run, and by what somebody corrects", async () => {
+  await db.service((sql) => sql("delete from signals"));
+  const record = async () => {
+    await one(`select refresh_provider_statistics('${provider}')`);
+    const row = await one(`select win_rate::float, avg_return::float, smoothed_win_rate::float, performance_score::float
+      from providers where id = '${provider}'`);
+    return Object.values(row ?? {});
+  };
+  const sell = { ...market, direction: "sell", asset: "AUD/USD", entry_price: 1, stop_loss: 9, take_profit_1: 0.5 };
+  const won = await fill(await publish(pia, { ...sell, asset: "AUD/CAD" }), 1);
+  for (const entry of [1, 1, 1.3]) await fill(await publish(pia, sell), entry);
+  await publish(pia, sell); // no price has filled it yet
+  await one(`update signals set status = 'closed', result = 'win', pnl_percentage = 3 where id = '${won}' returning 1`);
+  expect(await record()).toEqual([100, 3, 54.55, 55.91]);
+  await priceOf("AUDUSD", 1.1, "6 days"); // two at -10 %, one well ahead
+  expect(await record()).toEqual([100, 3, 46.15, 39.62]);
+
+  await one(`update signals set result = 'loss', pnl_percentage = -3 where id = '${won}' returning 1`);
+  const corrected = `select win_rate::float, avg_return::float from providers where id = '${provider}'`;
+  expect(await one(corrected)).toEqual({ win_rate: 0, avg_return: -3 });
 });
 
 it("ends at its target when the price is far beyond it as its provider closes it", async () => {

@@ -184,7 +184,7 @@ it("leaves behind what others hold on to when the account ends", async () => {
     { asset: "AAAUSD", status: "closed", result: "win", exit: 110, profit: 10 },
     { asset: "AAAUSD", status: "closed", result: null, exit: null, profit: null },
   ];
-  const unknown = { asset: "CCCUSD", status: "closed", result: "break_even", exit: null, profit: null };
+  const unknown = { asset: "CCCUSD", status: "closed", result: null, exit: null, profit: null };
   const lost = { asset: "BBBUSD", status: "closed", result: "loss", profit: -10 };
   expect(await rows(payer, ends)).toEqual([...free, { ...lost, exit: 90 }, unknown]);
   expect(await rows(fan, ends)).toEqual([...free, { ...lost, exit: null }, unknown]);
@@ -206,7 +206,7 @@ it("leaves behind what others hold on to when the account ends", async () => {
     { message: "Quinn: AAAUSD BUY closed, +10.00 %" },
     { message: "Quinn: AAAUSD BUY was cancelled" },
     { message: "Quinn: BBBUSD BUY closed, -10.00 %" },
-    { message: "Quinn: CCCUSD BUY closed, break-even" },
+    { message: "Quinn: CCCUSD BUY closed" },
   ]);
 
   const left = `select name, description, avatar_url, user_id, is_active, followers_count from providers where id = '${own}'`;

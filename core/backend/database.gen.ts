@@ -3226,6 +3226,25 @@ Relationships: [{ foreignKeyName: "refund_requests_payment_id_fkey"; columns: ["
       referencedColumns: ["id"] }];
 Refused: "delete";
 };
+refused_prices: {
+Row: {
+symbol: string;
+price: number | null;
+is_logged: boolean;
+};
+Insert: {
+symbol: string;
+price?: number | null;
+is_logged?: boolean;
+};
+Update: {
+symbol?: string;
+price?: number | null;
+is_logged?: boolean;
+};
+Relationships: [];
+Refused: "delete" | "insert" | "update" | "upsert";
+};
 reports: {
 Row: {
 id: string;
@@ -3549,8 +3568,10 @@ activated_at: string | null;
 activation_price: number | null;
 fill_price: number | null;
 unfilled_since: string | null;
+fills_at_market: boolean | null;
 closed_at: string | null;
 result: "win" | "loss" | "break_even" | null;
+is_unproven: boolean;
 manual_status: "break_even" | "expired" | null;
 exit_price: number | null;
 exit_reason: string | null;
@@ -3586,8 +3607,10 @@ activated_at?: string | null;
 activation_price?: number | null;
 fill_price?: number | null;
 unfilled_since?: string | null;
+fills_at_market?: boolean | null;
 closed_at?: string | null;
 result?: "win" | "loss" | "break_even" | null;
+is_unproven?: boolean;
 manual_status?: "break_even" | "expired" | null;
 exit_price?: number | null;
 exit_reason?: string | null;
@@ -3623,8 +3646,10 @@ activated_at?: string | null;
 activation_price?: number | null;
 fill_price?: number | null;
 unfilled_since?: string | null;
+fills_at_market?: boolean | null;
 closed_at?: string | null;
 result?: "win" | "loss" | "break_even" | null;
+is_unproven?: boolean;
 manual_status?: "break_even" | "expired" | null;
 exit_price?: number | null;
 exit_reason?: string | null;
@@ -4148,7 +4173,7 @@ campaign_results: { Args: { split: string; since?: string }; Returns: { part: st
 change_grants: { Args: { _staff_id: string; _shown: Json; _wanted: Json }; Returns: undefined };
 change_role: { Args: { _user_id: string; _shown: string[]; _wanted: string[] }; Returns: string[] };
 check_username_availability: { Args: { proposed: string }; Returns: string };
-closing_terms: { Args: { p_signal: string }; Returns: { is_live: boolean; result: string; exit_price: number; pnl_percentage: number }[] };
+closing_terms: { Args: { p_signal: string }; Returns: { is_live: boolean; is_unproven: boolean; result: string; exit_price: number; pnl_percentage: number }[] };
 count_copies_of_mine: { Args: never; Returns: number };
 count_my_followers: { Args: { _since: string }; Returns: { total: number; premium: number; later: number }[] };
 count_my_signals: { Args: never; Returns: { total: number; active: number; wins: number; losses: number }[] };

@@ -42,6 +42,7 @@ const readClosed = (providerId: string) =>
       .eq("provider_id", providerId)
       .eq("status", "closed")
       .not("activated_at", "is", null)
+      .eq("is_unproven", false)
       .order("closed_at")
       .order("id")
       .range(from, to),

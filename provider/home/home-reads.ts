@@ -73,6 +73,7 @@ async function readWeeklyStats(providerId: string) {
         .eq("provider_id", providerId)
         .eq("status", "closed")
         .not("activated_at", "is", null)
+        .eq("is_unproven", false)
         .order("id")
         .range(from, to),
     ),

@@ -25,10 +25,10 @@ export function useClosingTerms(signal: Signal): ClosingTerms {
   const { data: terms } = useQuery(closingTerms(signal.id));
   if (!terms) return { text: "" };
   const result = (terms.result as SignalResult | null) ?? undefined;
+  if (terms.is_unproven)
+    return { text: `There is no price of ${signal.asset}: your result is stored, but doesn't count in your record.` };
   if (!result) return { text: "There are no prices: the result is stored without exit price and percentage." };
   if (!terms.is_live) return { result, text: "It was never triggered, so it has neither won nor lost." };
-  if (terms.exit_price === null)
-    return { result, text: `There is no price of ${signal.asset}: it has neither won nor lost.` };
   const [price, profit] = [formatSignalPrice(terms.exit_price), signedPercent(terms.pnl_percentage)];
   return {
     result,
