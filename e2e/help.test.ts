@@ -186,6 +186,10 @@ it("answers questions, takes messages and feedback, and keeps what couldn't be s
   await message.fill("  ");
   await page.getByRole("button", { name: "Send Message" }).click();
   await toast(page, "Please fill in all required fields").waitFor();
+  await message.fill("x".repeat(20_001));
+  await page.getByRole("button", { name: "Send Message" }).click();
+  const told = await message.evaluate((field: HTMLTextAreaElement) => field.validationMessage);
+  expect(told).toBe("At most 20,000 characters. These are 20,001.");
   await message.fill(" Where is my invoice? ");
   await page.getByRole("button", { name: "Send Message" }).click();
   await toast(page, "Message sent!").waitFor();

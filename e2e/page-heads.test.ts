@@ -38,6 +38,14 @@ it("says at the site's root what the landing page says of itself, and leads ther
   expect(root).toContain('<noscript><a href="/en/index.html">');
 });
 
+it.each([
+  ["icon", 32],
+  ["apple-icon", 180],
+])("has /%s in the size by which others ask for it", (name, size) => {
+  const picture = readFileSync(join(inject("site"), name));
+  expect([picture.readUInt32BE(16), picture.readUInt32BE(20)]).toEqual([size, size]);
+});
+
 const visitorsPages = [...pagesOf("public"), ...pagesOf("none")]
   .filter(({ path }) => !path.includes(":"))
   .map(builtPath);

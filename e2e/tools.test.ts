@@ -43,6 +43,15 @@ it("reckons with what was typed, chosen and pressed before its scripts came", as
   await said(page, "to open 0.50 lots of GBP/USD at 1:50 leverage");
 });
 
+it("tells what a position risks, also when that is nothing", async () => {
+  const page = await visit("/tools/position-size-calculator/");
+  const risk = page.getByLabel("Risk Per Trade (%)");
+  await risk.fill("0");
+  await page.getByText("Risking $0.00 (0.0% of account) on EUR/USD").waitFor();
+  await risk.fill("0.01");
+  await page.getByText("Too small to trade").waitFor();
+});
+
 it("says that a figure is copied only once it is", async () => {
   const page = await visit("/tools/pip-calculator/");
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);

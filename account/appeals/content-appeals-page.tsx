@@ -65,7 +65,7 @@ function Appeals({ userId }: { userId: string }) {
             <EmptyState
               icon={FileWarning}
               title="No appeals"
-              text="You haven't submitted any content appeals yet. When our moderators take down something of yours, the notice about it leads to an appeal."
+              text="You haven't submitted any content appeals yet. If you believe content was incorrectly moderated, you can submit an appeal from the relevant content page. For now, the notice about the decision leads to it."
             />
           )
         }

@@ -8,21 +8,23 @@ import { subscriptionStats } from "./subscription-stats";
 export function SubscriptionStatsRow({ userId }: { userId: string }) {
   const { data, isError } = useQuery(subscriptionStats(userId));
   const unknown = isError ? null : undefined;
-  const tiles: [icon: LucideIcon, label: string, value: ReactNode][] = [
+  const tiles: [icon: LucideIcon, label: string, value: ReactNode, note?: string][] = [
     [Users, "Following", data?.followedProviders],
     [Copy, "Signals Copied", data?.totalSignalsCopied],
     [TrendingUp, "This Month", data?.signalsThisMonth],
     [
       CalendarDays,
-      "Following Since",
-      data && (data.followingSince ? dateText(data.followingSince, "MMM yyyy") : "New"),
+      "Member Since",
+      data && (data.memberSince ? dateText(data.memberSince, "MMM yyyy") : "New"),
+      "Your first follow",
     ],
   ];
   return (
     <FigureRow>
-      {tiles.map(([Icon, label, value]) => (
+      {tiles.map(([Icon, label, value, note]) => (
         <FigureTile
           key={label}
+          note={note}
           value={value ?? unknown}
           label={
             <span className="flex items-center gap-1.5">

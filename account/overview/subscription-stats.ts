@@ -15,7 +15,7 @@ async function readStats(userId: string) {
     countOf(countIn("copied_signals").gte("copied_at", startOfMonth(rightNow()).toISOString())),
     rowsOf(follows.order("created_at").limit(1)),
   ]);
-  return { followedProviders, totalSignalsCopied, signalsThisMonth, followingSince: first?.created_at ?? null };
+  return { followedProviders, totalSignalsCopied, signalsThisMonth, memberSince: first?.created_at ?? null };
 }
 
 export const subscriptionStats = (userId: string) =>

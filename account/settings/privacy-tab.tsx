@@ -76,7 +76,11 @@ export function PrivacyTab({ userId }: { userId: string }) {
       <Card>
         <SettingsSection title={t("privacy.dataTitle", { defaultValue: "Data & Analytics" })}>
           {toggles([
-            ["usage_analytics", "Usage Analytics", "Help improve Vornacle by sharing usage data"],
+            [
+              "usage_analytics",
+              "Usage Analytics",
+              "Help improve Vornacle by sharing anonymous usage data. For now it is stored with your account.",
+            ],
             [
               "personalized_recs",
               "Personalized Recommendations",

@@ -17,7 +17,7 @@ export const PlatformTab = ({ membership, chosen, onChoose, onPay }: PlatformTab
   <>
     <TabHeading
       title="Premium Analytics"
-      text="Upgrade for advanced analytics and portfolio tracking"
+      text="Upgrade for advanced analytics, copy trading, and portfolio tracking. You copy by hand: no trade is placed for you."
       free="Discovery is free"
       note="browse all providers and signals without any platform fee"
     />

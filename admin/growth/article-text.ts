@@ -1,5 +1,5 @@
 import { filled } from "~/admin/filled";
-import { grouped } from "~/ui/format/counts";
+import { tooLong } from "~/ui/form/too-long";
 
 /** So many bytes are stored of an article or an announcement. Letters beyond the English ones count as two or more. */
 const longest = 200_000;
@@ -9,7 +9,7 @@ function lengthFault(content: string): string | undefined {
   if (length <= longest) return undefined;
   return /data:image\//i.test(content)
     ? "A picture was pasted into the text, which makes it too long. Put the picture's web address there instead."
-    : `At most ${grouped(longest)} characters. These are ${grouped(length)}.`;
+    : tooLong(length, longest);
 }
 
 /** What staff write at length. Says `missing` where there is nothing yet, and what makes it too long. */

@@ -130,8 +130,6 @@ async function finishSite(site: string, articles: string[], settings: Record<str
   // The landing page calls the site's root its address, and search engines look there.
   writeRootPage(site, "entry.html", "index.html", EntryRedirectScript, headOf(site, "/en"));
   writeRootPage(site, "not-found.html", "404.html", NotFoundRedirectScript);
-  // Some ask for an icon under these names, whatever the page says.
-  for (const name of ["icon", "apple-icon"]) cpSync(join(site, "icon-192.png"), join(site, name));
   writeFileSync(join(site, "service-worker.js"), await bundleScript("core/web-push/service-worker.script.ts"));
 
   const files = readdirSync(site, { recursive: true, encoding: "utf8" }).filter((file) => file.endsWith(".html"));

@@ -20,14 +20,14 @@ const files: LogoFile[] = [
   {
     title: "Brand Mark",
     file: "/vornacle-mark.png",
-    alt: "Vornacle gold arrow brand mark on a transparent background",
+    alt: "Vornacle brand mark, a black V on a gold tile, on a transparent background",
     text: "The gold mark on a transparent background. Works on any background color.",
     size: [96, 96],
   },
   {
     title: "Mark on Dark",
     file: "/vornacle-mark.png",
-    alt: "Vornacle gold arrow brand mark on the dark canvas",
+    alt: "Vornacle brand mark, a black V on a gold tile, on the dark canvas",
     text: "The same file on our dark canvas, to show how it stands out there.",
     ground: canvas,
     size: [96, 96],
@@ -43,7 +43,7 @@ const files: LogoFile[] = [
   {
     title: "App Icon",
     file: "/icon-512.png",
-    alt: "Vornacle square app icon",
+    alt: "Vornacle app icon, a black V on a gold square",
     text: "The 512×512 maskable app icon. For favicons, avatars and square tiles.",
     size: [96, 96],
   },

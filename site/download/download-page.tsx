@@ -17,7 +17,11 @@ const DownloadInstallClient = latePart(() =>
 
 const reasons: { icon: LucideIcon; title: string; text: string; isComing?: boolean }[] = [
   { icon: Zap, title: "Faster Access", text: "Launch instantly from your home screen" },
-  { icon: WifiOff, title: "Offline Support", text: "Signals on your screen stay there without internet" },
+  {
+    icon: WifiOff,
+    title: "Offline Support",
+    text: "View cached signals without internet. So far, those on your screen stay there.",
+  },
   { icon: Bell, title: "Push Notifications", text: "Get instant signal alerts", isComing: true },
 ];
 
@@ -40,7 +44,7 @@ export const DownloadPage = () => (
     <ContentSection
       title="Get the native app"
       className="text-sm leading-relaxed"
-      lead="Faster than the browser, push notifications (soon), and always-latest updates through our release channel."
+      lead="Faster than the browser, push notifications, and always-latest updates through our release channel. Push comes soon."
     >
       <Suspense fallback={<div className="min-h-72" />}>
         <AppCards />

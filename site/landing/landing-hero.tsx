@@ -76,7 +76,7 @@ const StatsRow = ({ totalUsers, countriesCount }: LandingStats) => (
   <ul className="mt-8 flex animate-[drift-in_0.5s_0.2s_ease-out_backwards] divide-border text-sm text-muted-foreground [--drift-from:0_0] md:divide-x">
     {[
       [`${grouped(totalUsers)}+`, "traders"],
-      ["100%", "reviewed providers"],
+      ["100%", "verified by our team"],
       [`${grouped(countriesCount)}+`, "countries"],
     ].map(([figure, name]) => (
       <li key={name} className="px-3 max-sm:text-center sm:px-5">

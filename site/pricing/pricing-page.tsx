@@ -50,7 +50,7 @@ export const PricingPage = () => (
   >
     <div className="flex flex-col items-center text-center [&>header]:items-center">
       <ContentHero
-        label="Founders Pricing — Rates for early members"
+        label="Founders Pricing — Rates locked in for early members (soon)"
         title={
           <>
             Pick the tools
@@ -80,7 +80,11 @@ export const PricingPage = () => (
       />
     </div>
 
-    <ContentSection id="tiers" title="Choose how you trade" lead="Each tier solves a different problem.">
+    <ContentSection
+      id="tiers"
+      title="Choose how you trade"
+      lead="Each tier solves a different problem. Pay ahead for multiple months if you prefer. (soon)"
+    >
       <ul className="grid gap-4 sm:grid-cols-2 xl:grid-cols-4">
         {tiers.map((tier) => (
           <li key={tier.name}>

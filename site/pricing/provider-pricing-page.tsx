@@ -117,6 +117,7 @@ export const ProviderPricingPage = () => (
             "Charge application or listing fees",
             "Hide your performance behind paywalls",
             "Require minimum subscriber counts to get paid",
+            "Lock earnings until arbitrary thresholds (payouts start at $10)",
             "Promise or guarantee any income level",
             "Auto-execute trades on behalf of subscribers",
           ]}

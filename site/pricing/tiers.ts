@@ -64,7 +64,7 @@ export const tiers: Tier[] = [
       "Execution insights & priority alerts",
     ],
     action: "Unlock Rid Ariror Uziv",
-    terms: "7-day money-back guarantee · Founders rate",
+    terms: "7-day money-back guarantee · Founders rate — lock in before price increases (soon)",
     badge: "Most Popular",
     isPopular: true,
     step: "Execute with precision",

@@ -1,4 +1,5 @@
 import { CircleCheck, Mail } from "lucide-react";
+import { builtFigures } from "~/site/built/figures";
 import { useSignUp } from "~/site/newsletter/use-sign-up";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
@@ -48,7 +49,9 @@ export function ToolEmailCapture({ source }: { source: string }) {
               {isBusy ? <span className="sr-only">Subscribing</span> : "Subscribe"}
             </SubmitButton>
           </form>
-          <p className="mt-3 text-xs text-muted-foreground">Free forever · No credit card</p>
+          <p className="mt-3 text-xs text-muted-foreground">
+            Join 2,000+ traders · Free forever · No credit card{builtFigures.traders < 2000 && ". So far we are fewer."}
+          </p>
         </>
       )}
     </Card>

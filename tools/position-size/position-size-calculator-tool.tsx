@@ -42,7 +42,7 @@ export function PositionSizeCalculatorTool() {
   };
   const size = positionSizeOf(trade);
   // Lots come in hundredths. For a small account the next one up can risk much more than was asked for.
-  const taken = size ? riskOf(size.positionSize || smallestSize, trade) : 0;
+  const taken = size?.riskAmount ? riskOf(size.positionSize || smallestSize, trade) : 0;
   const takenPercent = plainFigure((taken / balance) * 100, 1);
   const isMore = size !== null && taken > size.riskAmount && takenPercent !== plainFigure(risk.value, 1);
   const lots = size && plainFigure(size.positionSize, 2);
@@ -113,7 +113,7 @@ export function PositionSizeCalculatorTool() {
             note={
               size && (
                 <>
-                  {size.positionSize === 0
+                  {size.positionSize === 0 && taken > 0
                     ? `Too small to trade: ${smallestSize} lots would risk ${inAccount(taken)} (${takenPercent}% of account)`
                     : isMore
                       ? `Rounded up: really risking ${inAccount(taken)} (${takenPercent}% of account)`

@@ -68,7 +68,8 @@ export function TradeJournalTool() {
       <p className="text-center text-sm leading-relaxed text-pretty text-muted-foreground">
         Your trades are stored locally in your browser. They never leave your device.
         <br />
-        <TextLink to="/get-started">Create a free account</TextLink> to unlock signal-linked trades.
+        <TextLink to="/get-started">Create a free account</TextLink> to sync across devices and unlock signal-linked
+        trades. Syncing comes soon.
       </p>
     </>
   );

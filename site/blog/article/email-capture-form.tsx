@@ -18,7 +18,7 @@ const texts: Record<EmailCaptureVariant, { icon: LucideIcon; title: string; text
   "inline-end": {
     icon: Mail,
     title: "Improve Your Trading Execution",
-    text: "Get a free structured trading checklist and, soon, weekly execution tips from real traders.",
+    text: "Get a free structured trading checklist and weekly execution tips from real traders. The tips come soon.",
     button: "Join Vornacle Insights",
   },
   popup: {
