@@ -45,7 +45,7 @@ it("reckons with what was typed, chosen and pressed before its scripts came", as
 
 it("tells what a position risks, also when that is nothing", async () => {
   const page = await visit("/tools/position-size-calculator/");
-  const risk = page.getByLabel("Risk Per Trade (%)");
+  const risk = page.getByRole("textbox", { name: "Risk Per Trade (%)" });
   await risk.fill("0");
   await page.getByText("Risking $0.00 (0.0% of account) on EUR/USD").waitFor();
   await risk.fill("0.01");
