@@ -3,7 +3,7 @@ import { visitorOf } from "./read-request";
 import { callerOf } from "./tokens";
 import type { Asker } from "./turns";
 
-/** In whose line a request waits. Whoever makes up a token stands with the visitors of their network. */
+/** Whose requests this one is counted with. One with a made-up token counts as a visitor of its network. */
 export function askerOf(request: Request, backend: Backend): Asker {
   const [household, network] = visitorOf(request);
   try {

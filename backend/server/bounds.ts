@@ -3,7 +3,7 @@ import type { Caller } from "./database";
 const kibibyte = 1024;
 const mebibyte = kibibyte ** 2;
 
-/** Within an hour, and within a day. */
+/** The most within an hour, and within a day. */
 export type Most = [hour: number, day: number];
 
 /**
@@ -12,8 +12,8 @@ export type Most = [hour: number, day: number];
  */
 export const bounds = {
   /**
-   * How long the database works on it (0.3 s on a busy machine). Only a server has time for others meanwhile. A write looks for
-   * its rows twice, within one turn.
+   * How long the database works on a request (0.3 s on a busy machine). The embedded one answers nobody else meanwhile.
+   * A write looks for its rows twice, and both together take no longer than `turn`.
    */
   seconds: { embedded: "0.7 s", turn: "1 s", server: "10 s" },
   /** Bytes of its address (4,000), and of that with all headers, the token among them. */
@@ -44,8 +44,8 @@ export const bounds = {
     number
   >,
   /**
-   * Rows that a filter chooses, and what is written into all of them, before others have their turn. They are asked back all
-   * at once.
+   * A change of many rows goes on in steps of so many rows, or so many bytes written into them: between two steps
+   * others have their turn. Rows that are asked back come in a single step.
    */
   rowsInTurn: 1000,
   bytesInTurn: 2 * mebibyte,

@@ -14,7 +14,7 @@ afterEach(() => {
 });
 afterAll(() => rmSync(folder, { recursive: true }));
 
-/** Other systems have no names that die with their process. */
+/** Elsewhere there are no such socket names, and the lock is a file. */
 const onLinux = it.runIf(platform === "linux");
 const innocent = String(process.ppid);
 

@@ -30,7 +30,10 @@ function ownerIn(file: string): number | null {
   }
 }
 
-/** Linux lets one process at a time listen under such a name, and frees it however that process ends. */
+/**
+ * On Linux the lock is a socket's name, which one process at a time can hold. It is free again however that process
+ * ends.
+ */
 async function holdName(folder: string): Promise<() => void> {
   const name = createHash("sha256").update(realpathSync(folder)).digest("hex");
   const socket = createServer((caller) => caller.destroy()).unref();

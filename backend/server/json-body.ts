@@ -7,7 +7,10 @@ import { inOwnTurn } from "./turns";
 /** NUL and halves of characters, as JSON writes them: the database keeps neither in a text. */
 const unkept = /\\u(0000|d)/;
 
-/** Before anybody looks at the entries, which takes a hundred times as long as to read them. */
+/**
+ * Refuses lists that are longer than any page sends. To check their entries would take a hundred times as long as
+ * reading them.
+ */
 export function refuseLongLists(value: unknown): void {
   if (typeof value !== "object" || value === null) return;
   if (Array.isArray(value) && value.length > bounds.parameters) {

@@ -24,7 +24,7 @@ function writePrivate(file: string, content: unknown): void {
   writeFileSync(file, `${JSON.stringify(content, null, 2)}\n`, { mode: 0o600 });
 }
 
-/** Of several backends that begin on one folder the first makes the secret, and all have the same. */
+/** Where several backends start on one folder at once, the first one makes the secret and the others read it. */
 function makeSecret(file: string): string {
   const own = `${file}-${randomUUID()}`;
   writePrivate(own, { secret: randomBytes(32).toString("hex") });

@@ -14,7 +14,7 @@ export function inOneLine(text: string): string {
   return cut.replace(/[\p{Cc}\p{Zl}\p{Zp}]/gu, (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, "0")}`);
 }
 
-/** Where the code has met an error, without the text that it carries. */
+/** The lines of the code that an error went through. Its message is left out, since people can choose words in it. */
 const placesOf = ({ message, stack = "" }: Error): string[] => stack.replace(message, "").match(/^ {4}at .+/gm) ?? [];
 
 function describe(error: Error): string {

@@ -11,7 +11,7 @@ export const dropEarlierTables = `drop schema if exists ${schemas.map((name) => 
 
 interface Table {
   name: string;
-  /** `place` stays the same when a column or its table gets another name. */
+  /** `place` identifies a column, also after the column or its table was renamed. */
   columns: { name: string; place: string; unset: string; isComputed: boolean; isCounted: boolean }[];
 }
 
@@ -75,7 +75,7 @@ async function leftOver({ query }: Transaction, earlier: Table, table?: Table): 
 const columnsOf = (tables: Table[]) =>
   tables.flatMap((table) => storedIn(table).map(({ name, place }) => ({ name: `${table.name}.${name}`, place })));
 
-/** Columns that earlier-rows.sql has dropped, as was right once, though the new tables have them. */
+/** Columns that `earlier-rows.sql` drops though the new tables have them again: their values would be lost. */
 function givenUp(before: Table[], after: Table[], wanted: Table[]): string[] {
   const kept = new Set(columnsOf(after).flatMap(({ name, place }) => [name, place]));
   const names = new Set(columnsOf(wanted).map(nameOf));
@@ -116,7 +116,7 @@ export async function replaceTables(transaction: Transaction, make: (bringRows: 
     );
   });
   const earlierTables = await tables();
-  await db.run(dropEarlierTables); // of a start that was interrupted
+  await db.run(dropEarlierTables); // left by a start that was interrupted
   await all(schemas.map((name) => `alter schema ${name} rename to earlier_${name}`));
   await db.run("create schema public");
 

@@ -51,7 +51,7 @@ async function openFolder(folder: string): Promise<Database> {
   }
 }
 
-/** What an earlier version has left stays beside it until its owner deletes it. */
+/** The folder of an earlier version stays beside the new one until its owner deletes it. */
 async function openEmbedded(dataDir: string, settings: Settings): Promise<Database> {
   const folder = join(dataDir, "db");
   const unfinished = `${folder}-unfinished`;

@@ -17,13 +17,16 @@ function beginningOf(address: string, parts: number): string {
 }
 
 /**
- * The household at an address, and its network there. Each device of an IPv6 network has addresses without end, which begin
- * alike, and a household may have thousands of such networks.
+ * Who is behind an address: a household, and a network in it. With IPv6 each device has countless addresses that begin
+ * alike, and a household can have thousands of networks.
  */
 export const visitorAt = (address: string): Asker => [beginningOf(address, 3), beginningOf(address, 4)];
 export const visitorOf = (request: Request): Asker => senders.get(request) ?? visitorAt("");
 
-/** Only this machine reaches the backend. A proxy on it adds whom it heard to the end of what others claim. */
+/**
+ * The sender's address. Requests come from this machine alone: a proxy on it puts the address it saw at the end of the
+ * header, behind whatever the sender has claimed.
+ */
 export const senderOf = ({ headers, socket }: IncomingMessage): string =>
   [headers["x-forwarded-for"] ?? []].flat().join().split(",").at(-1)?.trim() || (socket.remoteAddress ?? "");
 

@@ -22,8 +22,8 @@ const partTaken = `
   delete from staff_members where user_id in (select id from taken)`;
 
 /**
- * Whoever has read this code knows the sample's password. It opens sample accounts while there are sample data, and no longer
- * where those are off, whichever it was. DEMO_PASSWORD takes its place.
+ * The sample's usual password stands in this code. It opens sample accounts while there are sample data, and none where
+ * those are off. DEMO_PASSWORD takes its place.
  */
 export async function settleSampleAccounts(db: Database, { sampleData, demoPassword }: Settings): Promise<void> {
   const find = `select sample_password as known from auth.users where ${unchanged} limit 1`;

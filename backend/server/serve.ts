@@ -47,7 +47,7 @@ const underWay = new WeakMap<Server, number>();
 
 /** A server whose one function answers every request. Paths below `/_dev/` carry no headers for other origins. */
 export function serve(answer: (request: Request, url: URL) => Promise<Response>): Server {
-  // A connection that waited for a slow query is not idle, though Node's five seconds may be over.
+  // Node closes connections that were idle for five seconds, and takes one that waits for a slow query for idle.
   const server = createServer({ maxHeaderSize: bounds.headBytes, keepAliveTimeout: 60_000 }, async (message, reply) => {
     underWay.set(server, (underWay.get(server) ?? 0) + 1);
     reply.once("close", () => underWay.set(server, (underWay.get(server) ?? 0) - 1));
@@ -61,7 +61,7 @@ export function serve(answer: (request: Request, url: URL) => Promise<Response>)
     } catch (error) {
       response = failure(error);
     }
-    if (!server.listening) reply.shouldKeepAlive = false; // whoever asks again finds another backend
+    if (!server.listening) reply.shouldKeepAlive = false; // the next request then opens a connection to another backend
     if (open) for (const [name, value] of Object.entries(crossOrigin)) response.headers.set(name, value);
     try {
       await writeResponse(response, message, reply);
@@ -76,7 +76,7 @@ export function serve(answer: (request: Request, url: URL) => Promise<Response>)
 export async function endServing(server: Server): Promise<void> {
   const ended = new Promise((resolve) => server.close(resolve));
   const latest = Date.now() + 10_000;
-  await wait(50); // whoever has just connected is about to ask
+  await wait(50); // a connection that has just been opened brings a request
   while (underWay.get(server) && Date.now() < latest) await wait(20);
   server.closeAllConnections();
   await ended;

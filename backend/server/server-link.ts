@@ -8,7 +8,7 @@ interface Ears {
   lost: () => void;
 }
 
-/** The server frees the locks of a machine that has vanished as soon, and those of a backend that hangs and asks nothing. */
+/** How soon the server gives up a connection whose machine has vanished or whose backend hangs, and frees its locks. */
 const soonNoticed = `
   set tcp_keepalives_idle = 10; set tcp_keepalives_interval = 3; set tcp_keepalives_count = 3; set lock_timeout = '8s';
   set idle_session_timeout = '20s'`;
@@ -19,7 +19,7 @@ export class Link {
 
   private constructor(
     private readonly client: pg.Client,
-    /** Under which the others know it. */
+    /** The number by which the other backends know it. */
     readonly id: number,
   ) {}
 

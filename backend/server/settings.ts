@@ -78,8 +78,8 @@ export const isPublic = ({ siteOrigin, publicUrl }: Addresses): boolean =>
   );
 
 /**
- * What is played on a developer's machine would cheat others who come, and the calls below `/_dev/` would tell them everybody's
- * mails: the proxy in front of the backend may hand on requests as if they came from this machine.
+ * Whether others than the developer use this site. Then nothing is played, which would cheat them, and the calls below
+ * `/_dev/` are closed, which tell everybody's mails: a proxy hands on requests as if they came from this machine.
  */
 export const isForOthers = ({ databaseUrl, ...addresses }: Addresses & Pick<Settings, "databaseUrl">): boolean =>
   databaseUrl !== null || isPublic(addresses);

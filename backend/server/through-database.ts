@@ -12,7 +12,7 @@ import { forEverybody } from "./turns";
 
 const fiveSeconds = 5000;
 
-/** Emptied when the server crashes, which forgives everybody. */
+/** How often somebody has tried something. An unlogged table is faster, and empty after a crash of the server. */
 const triesTable = `
   create schema if not exists backend;
   create unlogged table if not exists backend.tries (who text primary key, tries integer not null, until timestamptz not null)`;
@@ -24,25 +24,28 @@ const countTries = `
     until = case when t.until > now() then t.until else excluded.until end
   returning tries`;
 
-/** Whoever serves holds this lock together with all others. */
+/** All backends that serve, by the lock that each of them holds. */
 const whoServes = `
   select pid from pg_locks where locktype = 'advisory' and objid = ${locks.serving} and mode = 'ShareLock' and granted
     and database = (select oid from pg_database where datname = current_database())`;
 
-/** Backends hear of a change within a moment. One that was stuck for longer has lost its pages. */
+/** Backends read a change from the log within a moment. One that was stuck for minutes has lost its pages anyway. */
 const tidyUp = `
   with heard as (delete from feed.log where at < now() - interval '5 minutes')
   delete from backend.tries where until < now()`;
 
 const waitedInVain = "55P03";
 
-/** A notification carries 8,000 bytes, and a letter takes up to four. Each piece says how many follow. */
+/**
+ * Cuts a text for notifications, which carry 8,000 bytes each, and a letter takes up to four. Each piece begins with
+ * the number of those that follow.
+ */
 function inPieces(text: string): string[] {
   const pieces = text.match(/.{1,1900}/gsu) ?? [];
   return pieces.map((piece, at) => `${pieces.length - at - 1} ${piece}`);
 }
 
-/** Whoever goes on after another version has changed the tables may write what is wrong there. */
+/** Ends this backend where another version has changed the tables: it would write what is wrong there. */
 function endWithDatabase(error: Error): void {
   console.error("[backends]", error.message);
   if (error instanceof DatabaseUnusable) process.exit(1);
@@ -65,7 +68,7 @@ export class ThroughDatabase implements Shared {
   private halfHeard = "";
   /** Starts what one backend does for all. */
   private start: (() => Stop) | null = null;
-  /** Ends it. Only that one backend has it. */
+  /** Ends that. It is set in the one backend that does it. */
   private stop: Stop | null = null;
   private stopped: Promise<void> = Promise.resolve();
 
@@ -109,7 +112,7 @@ export class ThroughDatabase implements Shared {
       this.isOver = true;
       await stopLooking();
       await this.looking;
-      // The others needn't wait for their next look.
+      // Tells the others, which would notice only at their next look.
       await this.ask("select pg_advisory_unlock_all(), pg_notify('backends', '')").catch(() => {});
       await this.link?.close();
     };
@@ -155,7 +158,10 @@ export class ThroughDatabase implements Shared {
     if (this.stop) await this.ask(tidyUp);
   }
 
-  /** An update waits until nobody holds the lock that all share, and whoever holds it alone is the first. */
+  /**
+   * Opens the connection to the others, and takes the lock that all serving backends share. An update needs that lock
+   * for itself. Whoever gets it alone is the first backend, and tidies up.
+   */
   private async connect(): Promise<Link> {
     this.halfHeard = "";
     const link = await Link.open(this.server.url, {

@@ -8,7 +8,10 @@ import { TryLimit } from "./try-limit";
 
 const [hour, day] = [3600, 86_400];
 
-/** Far above what anybody needs, so that each backend may count for itself. */
+/**
+ * Limits that each backend counts for itself. They lie so far above what anybody needs that several backends do no
+ * harm.
+ */
 const inOneBackend = new Map<string, TryLimit>();
 
 function countHere(name: string, most: number, seconds: number): TryLimit {

@@ -5,7 +5,7 @@ export type Asker = readonly [network: string, person: string];
 
 interface Errand {
   asker: Asker;
-  /** Those in which it is done. */
+  /** The turns of the database, in which long work outside of it takes its place, too. */
   turns?: Turns;
 }
 
@@ -14,15 +14,15 @@ const backendItself: Asker = ["", ""];
 
 export const askerNow = (): Asker => errands.getStore()?.asker ?? backendItself;
 
-/** Whatever `work` has to wait for, it waits for in their line. */
+/** Whatever `work` waits for, it waits for as this asker. */
 export const inNameOf = <T>(asker: Asker, work: () => T, turns?: Turns): T => errands.run({ asker, turns }, work);
 
-/** For what serves everybody, though somebody's request has set it off. */
+/** For work that serves everybody, though a single request has set it off. */
 export const forEverybody = <T>(work: () => T): T => inNameOf(backendItself, work);
 
 /**
- * For what keeps the whole process busy outside of the database: it counts as if it were done there. Never call it inside a
- * transaction, which has the turn already.
+ * For work that keeps the whole process busy without the database: it takes a turn as if it were done there. Never call
+ * it inside a transaction, which holds a turn already.
  */
 export async function inOwnTurn<T>(work: () => T): Promise<T> {
   const turns = errands.getStore()?.turns;
@@ -30,19 +30,22 @@ export async function inOwnTurn<T>(work: () => T): Promise<T> {
 }
 
 /**
- * Milliseconds for which a turn counts as one, so that a hiccup of the machine costs nobody much. While turns follow each
- * other at once for longer than that, nothing else is heard of.
+ * Milliseconds that count as one turn, so that a hiccup of the machine costs nobody much. After as long without a break
+ * the process looks for new requests.
  */
 const lengthOfTurn = 10;
 
-/** What somebody has had, and those who share it. */
+/** How many turns somebody has had. The share of a network holds those of its people. */
 class Share {
   private readonly within = new Map<string, Share>();
   underWay = 0;
   turns = 0;
   /** How long the last one took. */
   last = 0;
-  /** What they had had whose turn came last: who comes later begins there, and can't have saved up turns. */
+  /**
+   * The turns of whoever was served last. Newcomers begin with as many: from zero they would be served alone until they
+   * had caught up.
+   */
   private reached = 0;
 
   of(name: string): Share {
@@ -64,19 +67,24 @@ interface Line {
   waiting: (() => void)[];
 }
 
-/** So often in a row nobody new must have come: Node takes one connection at each look, and what it asks at the next. */
+/**
+ * A break ends after so many looks without a new request. Node takes a connection at one look and reads its request at
+ * the next.
+ */
 const quietLooks = 3;
 
-/** Of the long turn to come: an answer is packed by other threads before it leaves. */
+/**
+ * A break before a long turn lasts at least this part of it, in which other threads pack the answers that are ready.
+ */
 const quietShare = 1 / 20;
 
-/** However many come. */
+/** Milliseconds after which a break ends, however many new requests come. */
 const longestBreak = 50;
 
 /**
- * Something of which there is little, such as connections to the database. Whoever has had the least of it comes next: first
- * among the networks, then among the people in that one. So many light requests wait for one heavy one at the most.
- * A network has no more places than it leaves free, a person half as many, so that whoever comes finds one.
+ * Shares something scarce, such as connections to the database. The next turn goes to the network that has had the
+ * fewest, and there to the person who has, so that a light request waits for one heavy one at the most. A network never
+ * takes more places than it leaves free, and a person half as many, so that a newcomer always finds one.
  */
 export class Turns {
   private all = new Share();
@@ -139,7 +147,7 @@ export class Turns {
       if (waiting.length === 0) this.lines.delete(person);
       begin?.();
     }
-    if (this.isIdle) this.all = new Share(); // nobody is kept waiting by what was
+    if (this.isIdle) this.all = new Share(); // with nobody waiting, everybody begins anew
   }
 
   private choose(): Line | undefined {
@@ -154,7 +162,10 @@ export class Turns {
     return next;
   }
 
-  /** The embedded database keeps the process busy. Only in a break do answers leave, and is it known who else has come. */
+  /**
+   * Stops for a moment. The embedded database runs in this process: while it works, no answer leaves and no new request
+   * is read.
+   */
   private pause(shortest: number): void {
     this.isPaused = true;
     const began = performance.now();

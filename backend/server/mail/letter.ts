@@ -3,7 +3,7 @@ interface Link {
   href: string;
 }
 
-/** What people typed stands in any of them: it is escaped here. */
+/** People's own words can stand in each of these texts, so all of them are escaped here. */
 type Paragraph =
   | string
   | { text: string; link?: Link }

@@ -30,15 +30,17 @@ const atOnce = 20;
 
 const letters = "select box, id, recipient, kind, link, payload, written_at::text from auth.waiting_letters";
 
-/** By their index: the view would sort all that wait, however many, for each twenty. */
+/**
+ * Read by its own index: through the view, the database would sort all waiting alert letters to find the first twenty.
+ */
 const oldestAlerts = `
   select 'email_queue', id::text, recipient, template, null, payload, created_at::text from email_queue
   where status = 'pending' and template = 'alerts' and created_at > now() - interval '1 day' and try_at <= now()
   order by email_queue.created_at limit ${atOnce}`;
 
 /**
- * However many people are told of a signal, nobody waits for them who wants to sign in. Nor for whoever causes many letters:
- * first comes the oldest from each household, then the second ones.
+ * The order in which letters go out. Alerts come last, so that nobody waits for a sign-in link while thousands hear of
+ * a signal. Of the others, the first letter that each household has caused comes before anybody's second.
  */
 const waitingLetters = `
   (${letters} where try_at <= now() and kind <> 'alerts'
@@ -50,17 +52,23 @@ const waitingLetters = `
 
 const idOf: Record<Waiting["box"], string> = { "auth.outbox": "bigint", email_queue: "uuid" };
 
-/** Somebody else may be sending it: another backend that took over, or one that isn't quite over. */
+/** Marks a letter as being sent, unless another backend is sending it already. */
 const claimed = (box: Waiting["box"]) => `
   update ${box} set try_at = now() + interval '1 minute' where id = ($1::text)::${idOf[box]} and try_at <= now() returning id`;
 
-/** What the mail server refuses for good is given up. All else waits as long again as it has waited. */
+/**
+ * How a try has ended. A letter that the mail server refuses for good is given up. Any other is tried again after as
+ * long as it has waited until now.
+ */
 const settled = (box: Waiting["box"]) => `
   update ${box} set status = $2, sent_at = case $2 when 'sent' then now() end,
     try_at = now() + greatest(now() - ($3::text)::timestamptz, interval '1 minute')
   where id = ($1::text)::${idOf[box]}`;
 
-/** A mail server that has stopped answering keeps no backend from ending, and no mail longer than it is claimed. */
+/**
+ * Milliseconds after which a mail server that doesn't answer is given up, so that a backend can stop and others can
+ * send.
+ */
 const patience = { connectionTimeout: 10_000, greetingTimeout: 10_000, socketTimeout: 15_000 };
 
 const mailServer = (url: string, from?: string) =>
@@ -86,12 +94,13 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
 
   async function send({ box, id, recipient, kind, link, payload, written_at }: Waiting): Promise<void> {
     if ((await db.service((sql) => sql(claimed(box), [id]))).length === 0) return;
-    // The site may have moved since: a trial's letters wait for a mail server.
+    // The site's address can have changed since the letter was written, for instance after a trial.
     const letter = linkLetter(kind, (link ?? "").replace(/^https?:\/\/[^/]+/, settings.siteOrigin));
     let status = "sent";
     try {
       await server.sendMail({
-        // Sent again by whoever couldn't know that it had gone out, it is the same mail to its mailbox.
+        // A letter that is sent twice, after an answer of the mail server got lost, keeps its id: mailboxes show it
+        // once.
         messageId: `<${id}.${Date.parse(written_at)}@${new URL(settings.siteOrigin).hostname}>`,
         to: { name: "", address: recipient },
         subject: payload?.subject ?? letter.subject,
@@ -109,7 +118,7 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
       trouble = "";
     } catch (error) {
       const { message, code, command, responseCode = 0 } = error as Refused;
-      // A wrong password or sender is ours: all mails wait until it is mended.
+      // A wrong password or sender of ours is no fault of this letter: all letters wait until it is mended.
       const isRefusal = responseCode > 0 && code !== "EAUTH" && command !== "MAIL FROM";
       status = isRefusal && code === "EENVELOPE" && responseCode >= 500 ? "failed" : "pending";
       // What the server says of a mail may name its recipient. Anything else it says is the reason why none goes out.

@@ -41,13 +41,13 @@ function presencesOf(members: Iterable<Pick<Member, "presenceKey" | "presence">>
   return all;
 }
 
-/** Milliseconds in which people who come and go are told of together: each alone would cost as much as all who are there. */
+/** Milliseconds for which news of people who come and go is gathered: one message tells of all of them. */
 const together = 50;
 
 /** Who is in which channel, and what they tell each other there. */
 export class Channels {
   private readonly topics = new Map<string, Set<Member>>();
-  /** By topic who has come, changed or gone, with what the others were told of them last. */
+  /** By topic, the members who have come, changed or gone since the last message, with what it said of them. */
   private readonly moved = new Map<string, Map<Member, Member["presence"]>>();
   /** Hears of each topic in which somebody has come or gone. */
   onPresence: (topic: string) => void = () => {};

@@ -31,7 +31,10 @@ const mostUnread = 4 * 1_048_576;
 /** So many frames of a page may wait before no more are read. */
 const mostWaiting = 20;
 
-/** Frames of all pages that are answered at once. With more, those of a flood would be answered in one go. */
+/**
+ * How many frames of all pages are answered at once. With more, a flood of frames would be answered before anything
+ * else.
+ */
 const frames = new Turns(20);
 
 /** Speaks with one page. Its frames are answered one after the other, so that a leave never overtakes a join. */
@@ -161,7 +164,7 @@ export class Connection {
       bindings,
       hearsItself: config.broadcast?.self ?? false,
       followsPresence: enabled,
-      // The client package stumbles over keys that every object has, such as "constructor", on all pages that watch.
+      // A key such as "constructor", which every object has, would stop the client package on all pages that watch.
       presenceKey: !key || key in {} ? randomUUID() : key,
       presence: null,
       send: (text) => this.send(text, personOf(member)),
@@ -197,7 +200,8 @@ export class Connection {
     const caller = this.backend.tokens.caller(token, this.publicKey);
     await this.backend.db.as(caller, async () => {}); // refuses a session that has ended
     if (!mayJoin(channelName(topic), caller)) throw new Refusal(403, "This channel belongs to other people");
-    // Each channel keeps its caller. What people say about themselves can be long, and no row rule reads it.
+    // Each channel keeps its caller in memory, so what people say about themselves is left out: it can be long, and no
+    // row rule reads it.
     return { ...caller, claims: { ...caller.claims, user_metadata: undefined } };
   }
 

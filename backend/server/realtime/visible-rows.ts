@@ -9,7 +9,7 @@ export const pick = (row: Row, columns: string[]): Row =>
 async function read(sql: Sql, { readFrom, writeTo, key }: FeedTable, rows: Row[]): Promise<(Row | undefined)[]> {
   const columns = key.map(quote).join();
   const keys = rows.map((row) => pick(row, key));
-  // As one text: a hundred rows come five times faster than one by one.
+  // A single text for all rows comes five times faster than a hundred rows.
   const [found] = await sql<{ rows: string }>(
     `select coalesce(json_agg(r), '[]')::text as rows from ${readFrom} r
      where (${columns}) in (select ${columns} from json_populate_recordset(null::${writeTo}, ($1::text)::json))`,

@@ -9,7 +9,10 @@ import { conditionsSql, inTime, Statement, typeOf } from "./statement";
 /** Hosted services cut long replies without a word, so pages must meet that here. */
 export const maxRows = 1000;
 
-/** Ties rows to others: a join after the table, a condition, and an order for when the caller names none. */
+/**
+ * How rows are joined to another table: a join after the table, a condition, and an order for when the caller names
+ * none.
+ */
 export interface Link {
   join?: (alias: string) => string;
   where?: (alias: string) => string;
@@ -27,18 +30,21 @@ function orderSql(table: Table, alias: string, { column, descending, nulls }: Or
   return `${alias}.${quote(column)}${descending ? " desc" : ""}${nulls ? ` nulls ${nulls}` : ""}`;
 }
 
-/** A thousand rows of this length make no long answer: only longer ones are added up. */
+/** Only longer rows are added up: a thousand shorter ones never fill an answer. */
 const shortRow = 8000;
 
-/** The rows as `count` and, in JSON, as `list`. A request that finds too much ends before that fills the memory. */
+/**
+ * The number of rows as `count`, and all of them in JSON as `list`. A request that finds more than an answer may hold
+ * is refused while the database reads, before the rows fill the memory.
+ */
 export const listSql = (rows: string): string => `
   select count(*)::int as count, coalesce(json_agg(line), '[]') as list
   from (select row_to_json(x) as line from (${rows}) x where ${inTime} offset 0) lines
   where octet_length(line::text) <= ${shortRow} or auth.add_bytes(octet_length(line::text), ${bounds.answerBytes})`;
 
 /**
- * The rows that hang on each row of `table`, as text of a subquery, and the JSON made of them. Many hang only on the rows
- * that were asked for: signals with all signals of their providers would be each with each.
+ * A subquery for the embedded rows of each row of `table`, and the JSON made of them. Only rows that belong to the
+ * wanted ones are read.
  */
 function embedSql(
   catalogue: Catalogue,

@@ -53,7 +53,7 @@ export class Scanner {
     return text;
   }
 
-  /** Several of the same, parted by commas. Nobody waits until a list is read that is too long anyway. */
+  /** Reads a list whose parts are separated by commas, and stops at once where it is longer than allowed. */
   list<T>(read: () => T): T[] {
     const items = [read()];
     while (this.take(",")) {
@@ -63,7 +63,10 @@ export class Scanner {
     return items;
   }
 
-  /** One level further down, as hosted services bound it: each costs the database far more than the one above. */
+  /**
+   * Reads something that lies within another, down to `deepest`: each level costs the database far more than the one
+   * above.
+   */
   deeper<T>(deepest: number, read: () => T): T {
     this.depth += 1;
     if (this.depth > deepest) throw unreadable(`more than ${deepest} levels`);

@@ -20,8 +20,9 @@ export class Statement {
 }
 
 /**
- * Asked at each row, where no server stops the statement by itself: long texts with patterns, or many rows that hang on
- * each of many, would keep everybody else waiting for half a minute.
+ * A condition that refuses a read once it has taken too long. The embedded database has no time limit of its own, so
+ * each row asks: otherwise a pattern over long texts, or many embedded rows, would keep everybody else waiting for half
+ * a minute.
  */
 export const inTime = `(clock_timestamp() < (
   select case when current_setting('statement_timeout') = '0' and current_setting('role') <> 'service_role'
@@ -58,10 +59,10 @@ const arrayText = (values: string[]) =>
 
 const mostWildcards = 100;
 
-/** They compare each entry of one list with each of the other. */
+/** These compare each entry of one list with each entry of the other. */
 const ofLists: Operator[] = ["cs", "cd", "ov"];
 
-/** For what can take long at a single row. In any other form the database would compare before it looks at the clock. */
+/** For a condition that takes long at a single row. Only within a `case` does the database look at the clock first. */
 const timed = (condition: string): string => `case when ${inTime} then ${condition} end`;
 
 function compare(statement: Statement, table: Table, alias: string, { column, operator, values }: Comparison): string {

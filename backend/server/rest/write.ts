@@ -131,9 +131,10 @@ interface Lot {
 }
 
 /**
- * Two who write the same rows, each in an order of their own, would wait for each other. And where columns are hidden the
- * filter looks at a row as it was before anybody who is just changing it. So the rows are waited for, everybody's in the
- * same order, and the write looks anew. Of very many only the first are taken: the others' turn comes in between.
+ * Locks the rows before they are written. Everybody locks them in the same order, or two who write the same rows would
+ * wait for each other. The write then looks for its rows anew, since they may have changed meanwhile, and a filter must
+ * not see hidden columns as they were before. Of very many rows only the first are taken, so that others have their
+ * turn in between.
  */
 async function awaitRows(target: Target, statement: Statement, lock: "no key update" | "update"): Promise<Lot> {
   const { sql, table, lot, progress } = target;
@@ -192,7 +193,7 @@ export async function remove(target: Target, wish: WriteWish): Promise<Found> {
   const lot = await awaitRows(target, statement, "update"); // or somebody could still refer to them
   const text = `delete from ${table.writeTo} t where ${lot.where} ${returning(table, wish)}`;
   if (!wish.back) return withNext(target, wish, lot, await write(target, wish, text, statement));
-  // In one statement: its reading half still sees the rows that its other half deletes.
+  // Both in one statement: the read still sees the rows that the same statement deletes.
   const readingHalf = readBack(target, statement, "gone");
   const [found] = await sql<Found>(`with gone as (${text}) ${readingHalf}`, statement.values);
   return withNext(target, wish, lot, { ...(found as Found), total: found?.count ?? 0 });

@@ -46,7 +46,7 @@ export const changeUser: Handler = async (request, backend) => {
   const changed = await backend.db.service(async (sql) => {
     const { id, session_id } = await signedInAccount(sql, request, backend);
     if (hashed) {
-      // Whoever knew the old password is out, and moves the account to no address of theirs.
+      // Links that were mailed before end with the old password: one of them could move the account to another address.
       await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid", [id]);
       await endSessions(sql, id, session_id);
     }

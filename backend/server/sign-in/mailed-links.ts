@@ -77,8 +77,8 @@ const proofs: Record<LinkKind, string> = {
 };
 
 /**
- * Whoever reads the mails has an address, whoever else signed up with it. Where several passwords were typed for it, none
- * holds, and one that was forgotten before it was confirmed may be a stranger's.
+ * A confirmed address belongs to whoever reads its mails, whoever else has signed up with it. So a password counts only
+ * where a single one was typed for it, and not where it was forgotten before the address was confirmed.
  */
 const useUp = `
   with link as (
@@ -93,11 +93,11 @@ const useUp = `
   )
   select user_id, kind, sent_to from link`;
 
-/** Of several links that are opened at once, the others are dead when their turn comes. */
+/** Locks the account: of several links that are opened at once only the first one counts. */
 const awaitOwner = `
   select email from auth.users where id = (select user_id from auth.one_time_tokens where digest = $1) for no key update`;
 
-/** Whoever has taken over an open session could move the account to an address of theirs: its old one hears of it. */
+/** A thief with an open session could move the account to an address of their own, so the old address is told. */
 const tellOldAddress = "insert into auth.outbox (recipient, kind, link) values ($1, 'email_changed', $2)";
 
 /**

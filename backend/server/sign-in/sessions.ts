@@ -53,7 +53,7 @@ async function refuseBanned(sql: Sql, userId: string): Promise<void> {
 /** Every way of signing in ends here. */
 export async function openSession(sql: Sql, backend: Backend, account: AccountRow, request: Request): Promise<Session> {
   await sql("update auth.users set last_sign_in_at = now() where id = ($1::text)::uuid", [account.id]);
-  await refuseBanned(sql, account.id); // a ban of this moment waits for this, or is in
+  await refuseBanned(sql, account.id); // a ban at the same moment comes before this look, or ends the session afterwards
   await rememberPlace(sql, request, account);
   const [session] = await sql("insert into auth.sessions (user_id) values (($1::text)::uuid) returning id", [
     account.id,
@@ -76,7 +76,7 @@ export async function renewSession(backend: Backend, refreshToken: string): Prom
     if (!known) throw new Refusal(400, "Invalid Refresh Token: Refresh Token Not Found", "refresh_token_not_found");
     if (known.stale) {
       await sql("delete from auth.sessions where id = ($1::text)::uuid", [known.session_id]);
-      return null; // a refusal thrown here would bring the session back
+      return null; // an error thrown here would take back the deletion of the session
     }
     await sql("update auth.refresh_tokens set used_at = coalesce(used_at, now()) where token_digest = $1", [
       digestOf(refreshToken),

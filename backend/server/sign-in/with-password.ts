@@ -14,7 +14,7 @@ const wrongPassword = () => new Refusal(400, "Invalid login credentials", "inval
 
 export const credentials = z.object({ email: z.string().max(255, wrongPassword().message), password: z.string() });
 
-/** Few at once: the wrong ones of a flood are counted before the next are tried. */
+/** So few are checked at once that the wrong ones of a flood are counted before the next ones are checked. */
 const tries = new Turns(4);
 
 /** Does something for whoever knows the password of an account with a confirmed address. Tries are limited. */

@@ -67,7 +67,10 @@ async function answer(request: Request, backend: Backend, url: URL): Promise<Res
 const refused = (status: number, error: string, message: string) =>
   json({ statusCode: String(status), error, message }, status);
 
-/** A page that is still sending would see a broken connection in place of a refusal. */
+/**
+ * Reads what is still arriving: a page that is refused while it sends would see a broken connection in place of the
+ * reason.
+ */
 async function readToEnd({ body }: Request): Promise<void> {
   const reader = body?.locked ? undefined : body?.getReader();
   for (let rest = await reader?.read(); rest && !rest.done; ) rest = await reader?.read();
