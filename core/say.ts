@@ -1,4 +1,6 @@
 interface More {
+  /** Of several with the same one, only the latest stands. */
+  id?: string;
   description?: string;
   /** How long it stands, in milliseconds. */
   duration?: number;

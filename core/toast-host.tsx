@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { late, useLate } from "~/core/late";
+import { tellFullFields } from "./tell-full-fields";
 
 /** What is said before it is there appears with it, so a page can draw what it was opened for first. */
 const pause = 1000;
@@ -15,6 +16,8 @@ export function ToastHost() {
     const timer = setTimeout(setDue, pause, true);
     return () => clearTimeout(timer);
   }, []);
+
+  useEffect(tellFullFields, []);
 
   return Toasts && <Toasts />;
 }

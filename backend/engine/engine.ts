@@ -15,9 +15,11 @@ import { runStatusEngine } from "./status-engine";
 import { tellNext } from "./tell-people";
 import { Webhooks } from "./webhooks";
 import { handOnTickets, welcomeReaders } from "./website-letters";
+import { reportWeeks } from "./weekly-reports";
 
 const oneSecond = 1000;
 const tenSeconds = 10_000;
+const oneMinute = 60_000;
 const oneHour = 3_600_000;
 
 async function followPrices({ db }: Backend): Promise<void> {
@@ -70,6 +72,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
     repeat(tenSeconds, () => attempt(db, "support tickets", () => handOnTickets(backend))),
     repeat(tenSeconds, () => attempt(db, "newsletter", () => welcomeReaders(backend))),
     repeat(oneHour, () => refreshStatistics(db)),
+    repeat(oneMinute, () => attempt(db, "weekly reports", () => reportWeeks(backend))),
     repeat(oneHour, tidyUp),
   ];
   return async () => {

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import type { Handler } from "../server/backend";
+import type { Backend, Handler } from "../server/backend";
 import type { Row } from "../server/database";
 import { json, Refusal } from "../server/http";
 import { jsonBody } from "../server/json-body";
@@ -26,52 +26,63 @@ const textOf = (draft: Row): Mail["paragraphs"] => [
     : []),
 ];
 
-/** Mails a provider's newest weekly report to everybody who pays for the provider. */
+const draftWith = `
+  select d.id, d.provider_id, d.total_signals, d.win_rate::float8, d.wins, d.losses, d.total_pnl::float8,
+    d.provider_commentary, to_char(d.week_start, 'Mon FMDD') as first_day, to_char(d.week_end, 'Mon FMDD') as last_day,
+    p.name as provider
+  from weekly_email_drafts d join providers p on p.id = d.provider_id where d.id::text = $1`;
+
+const subscribersOf = `
+  select u.id, u.email from provider_subscriptions s join auth.users u on u.id = s.user_id
+  where s.provider_id::text = $1 and s.status = 'active' and (s.expires_at is null or s.expires_at > now())
+    and u.email is not null`;
+
+/** Mails a weekly report to everybody who pays for its provider, one after the other: nobody else waits for them all. */
+export async function sendReport(backend: Backend, id: string, send = sendMail): Promise<void> {
+  const { draft, subscribers } = await backend.db.service(async (sql) => {
+    const [draft = {}] = await sql(draftWith, [id]);
+    return { draft, subscribers: await sql<{ id: string; email: string }>(subscribersOf, [draft.provider_id]) };
+  });
+  const failures: unknown[] = [];
+  for (const subscriber of subscribers) {
+    const mail: Mail = {
+      to: subscriber.email,
+      template: "weekly-performance",
+      subject: `Weekly Signal Report: ${draft.provider}`,
+      paragraphs: textOf(draft),
+      action: { label: "See the track record", href: `${backend.settings.siteOrigin}/provider/${draft.provider_id}` },
+      list: "alerts",
+      // Whoever got it before another mail failed, or from another backend, doesn't get it again.
+      idempotencyKey: `weekly-${id}-${subscriber.id}`,
+    };
+    await send(backend, mail).catch((error) => failures.push(error));
+  }
+  if (failures.length > 0) throw failures[0];
+  await backend.db.service((sql) =>
+    sql(
+      "update weekly_email_drafts set status = 'sent', sent_at = now(), updated_at = now() where id::text = $1 and status <> 'sent'",
+      [id],
+    ),
+  );
+}
+
+/** Sends a provider's newest weekly report, if they want it to go out before it does by itself. */
 export const sendWeeklyPerformanceEmail: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { provider_id } = await jsonBody(request, order);
-  const { draft, subscribers } = await backend.db.as(user, async (sql) => {
+  const draft = await backend.db.as(user, async (sql) => {
     const [provider] = await sql("select id from providers where id::text = $1 and user_id = auth.uid()", [
       provider_id,
     ]);
     if (!provider) throw new Refusal(403, "Only the provider can send this report");
-    const [draft] = await sql(
-      `select d.id, d.status, d.total_signals, d.win_rate::float8, d.wins, d.losses, d.total_pnl::float8, d.provider_commentary,
-         to_char(d.week_start, 'Mon FMDD') as first_day, to_char(d.week_end, 'Mon FMDD') as last_day, p.name as provider
-       from weekly_email_drafts d join providers p on p.id = d.provider_id
-       where d.provider_id::text = $1 order by d.created_at desc limit 1`,
+    const [newest] = await sql(
+      "select id, status from weekly_email_drafts where provider_id::text = $1 order by created_at desc limit 1",
       [provider.id],
     );
-    if (!draft) throw new Refusal(404, "There is no report to send");
-    if (draft.status === "sent") throw new Refusal(409, "This report has been sent already");
-    const subscribers = await sql<{ id: string; email: string }>(
-      `select u.id, u.email from provider_subscriptions s join auth.users u on u.id = s.user_id
-       where s.provider_id::text = $1 and s.status = 'active' and (s.expires_at is null or s.expires_at > now())
-         and u.email is not null`,
-      [provider.id],
-    );
-    return { draft, subscribers };
+    return newest;
   });
-
-  const mails = subscribers.map(({ id, email }) =>
-    sendMail(backend, {
-      to: email,
-      template: "weekly-performance",
-      subject: `Weekly Signal Report: ${draft.provider}`,
-      paragraphs: textOf(draft),
-      action: { label: "See the track record", href: `${backend.settings.siteOrigin}/provider/${provider_id}` },
-      list: "alerts",
-      // Whoever got it before another mail failed doesn't get it again with the next try.
-      idempotencyKey: `weekly-${draft.id}-${id}`,
-    }),
-  );
-  const failed = (await Promise.allSettled(mails)).find((mail) => mail.status === "rejected");
-  if (failed) throw failed.reason;
-
-  await backend.db.service((sql) =>
-    sql("update weekly_email_drafts set status = 'sent', sent_at = now(), updated_at = now() where id::text = $1", [
-      draft.id,
-    ]),
-  );
+  if (!draft) throw new Refusal(404, "There is no report to send");
+  if (draft.status === "sent") throw new Refusal(409, "This report has been sent already");
+  await sendReport(backend, draft.id);
   return json({ success: true });
 };

@@ -35,7 +35,8 @@ end $$;
 -- reads all rows, and one infinite time would keep every page that dates it from being drawn. So numbers stay within what
 -- both ends can reckon with, texts within what a page can list, staff's articles within what one page can hold, names, titles
 -- and kinds within some lines, web addresses within what browsers open, and times within the calendar. Pages look kinds up in
--- tables of their own, and would find there what every object has.
+-- tables of their own, and would find there what every object has. The name of a check that counts characters says how many
+-- there may be: pages tell it to whoever has typed more.
 do $$
 declare
   t record;
@@ -46,14 +47,15 @@ begin
     select attrelid::regclass as tab, string_agg(format(
       case
         when atttypid = 'text'::regtype and attname ~ '(^|_)(name|title|subject|label|slug|email|recipient)$'
-          then 'add check (char_length(%I) <= 300)'
+          then 'add constraint %1$s_up_to_300 check (char_length(%1$I) <= 300)'
         when atttypid = 'text'::regtype
           and attname ~ '(^|_)(type|status|category|tier|plan|currency|severity|direction|level|tag|asset|role|exit_reason)$'
-          then 'add check (char_length(%1$I) <= 300 and %1$I <> all (%2$L))'
+          then 'add constraint %1$s_up_to_300 check (char_length(%1$I) <= 300), add check (%1$I <> all (%2$L))'
         when atttypid = 'text[]'::regtype then 'add check (octet_length(%1$I::text) <= 200000 and not %1$I && %2$L)'
-        when atttypid = 'text'::regtype and attname ~ '(^|_)(url|link|address)$' then 'add check (char_length(%I) <= 2000)'
+        when atttypid = 'text'::regtype and attname ~ '(^|_)(url|link|address)$'
+          then 'add constraint %1$s_up_to_2_000 check (char_length(%1$I) <= 2000)'
         when atttypid = 'text'::regtype and relname || '.' || attname not in ('blog_posts.content', 'announcements.content')
-          then 'add check (char_length(%I) <= 20000)'
+          then 'add constraint %1$s_up_to_20_000 check (char_length(%1$I) <= 20000)'
         when atttypid = 'numeric'::regtype then 'add check (abs(%1$I) < 1e15 and scale(%1$I) <= 100)'
         when atttypid in ('timestamptz'::regtype, 'date'::regtype)
           then 'add check (%I between ''0001-01-01'' and ''9999-12-31'')'

@@ -46,7 +46,8 @@ create table weekly_email_drafts (
   auto_send_at timestamptz,
   sent_at timestamptz,
   created_at timestamptz not null default now(),
-  updated_at timestamptz not null default now()
+  updated_at timestamptz not null default now(),
+  unique (provider_id, week_start)
 );
 
 create policy read on weekly_email_drafts for select to authenticated using (provider_id = (select my_provider()));
@@ -56,6 +57,25 @@ create policy update on weekly_email_drafts for update to authenticated
   with check (provider_id = (select my_provider()) and status <> 'sent');
 create trigger a_guard before update on weekly_email_drafts for each row
   execute function guard('', 'only', 'provider_commentary', 'status', 'updated_at');
+
+-- Drafts a report for each provider who has closed signals on these days, counted by UTC. No day is reported twice, also
+-- where a clock was wrong for a while.
+create function draft_weekly_reports(_first date, _last date, _send_at timestamptz) returns void language sql as $$
+  insert into weekly_email_drafts (provider_id, week_start, week_end, auto_send_at, total_signals, wins, losses, win_rate,
+    total_pnl, best_trade_asset, best_trade_pnl, worst_trade_asset, worst_trade_pnl)
+  select provider_id, _first, _last, _send_at, count(*), count(*) filter (where result = 'win'),
+    count(*) filter (where result = 'loss'), round(count(*) filter (where result = 'win') * 100.0 / count(*), 1),
+    round(coalesce(sum(pnl_percentage), 0), 2),
+    (array_agg(asset order by pnl_percentage desc) filter (where pnl_percentage is not null))[1], max(pnl_percentage),
+    (array_agg(asset order by pnl_percentage) filter (where pnl_percentage is not null))[1], min(pnl_percentage)
+  from signals s
+  where status = 'closed' and result is not null and activated_at is not null
+    and closed_at >= _first::timestamp at time zone 'utc' and closed_at < (_last + 1)::timestamp at time zone 'utc'
+    and exists (select from providers where id = s.provider_id and is_active)
+    and not exists (select from weekly_email_drafts d where d.provider_id = s.provider_id and week_end >= _first)
+  group by provider_id
+  on conflict do nothing -- another backend was faster
+$$;
 
 create table provider_tutorials (
   id uuid primary key default gen_random_uuid(),

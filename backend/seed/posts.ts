@@ -1,6 +1,6 @@
 import type { Filling } from "./filling";
 import { user } from "./people";
-import { providerId, providers } from "./providers";
+import { providerId } from "./providers";
 import { idOf, sampleIds } from "./sample-ids";
 
 interface Post {
@@ -136,41 +136,15 @@ export async function addPosts({ ago, insert }: Filling) {
   );
 }
 
-/** The report of the past week to each provider's subscribers, made from the signals that closed in it. */
-export async function addWeeklyReports({ ago, insert, sql }: Filling) {
-  const from = ago(6).slice(0, 10);
-  const closed = await sql<{ provider_id: string; asset: string; result: string; gain: string }>(
-    `select provider_id, asset, result, pnl_percentage as gain from signals
-     where status = 'closed' and closed_at >= ($1::text)::timestamptz order by pnl_percentage desc`,
-    [from],
-  );
-  await insert(
-    "weekly_email_drafts",
-    providers.map((provider) => {
-      const own = closed.filter((signal) => signal.provider_id === providerId(provider.key));
-      const wins = own.filter((signal) => signal.result === "win").length;
-      const [best, worst] = [own[0], own.at(-1)];
-      return {
-        provider_id: providerId(provider.key),
-        week_start: from,
-        week_end: ago(1).slice(0, 10),
-        total_signals: own.length,
-        wins,
-        losses: own.filter((signal) => signal.result === "loss").length,
-        win_rate: own.length ? Math.round((wins / own.length) * 1000) / 10 : null,
-        total_pnl: own.reduce((sum, signal) => sum + Math.round(Number(signal.gain) * 100), 0) / 100,
-        best_trade_asset: best?.asset,
-        best_trade_pnl: best?.gain,
-        worst_trade_asset: worst?.asset,
-        worst_trade_pnl: worst?.gain,
-        provider_commentary:
-          providerId(provider.key) === sampleIds.provider
-            ? "Calm week. The losers are in the list like everything else."
-            : undefined,
-        auto_send_at: ago(-2),
-        created_at: ago(0.5),
-        updated_at: ago(0.5),
-      };
-    }),
-  );
+/** The report of the past days to each provider's subscribers: one that nobody has sent yet is there on every day of the week. */
+export async function addWeeklyReports({ ago, sql }: Filling) {
+  await sql("select draft_weekly_reports(($1::text)::date, ($2::text)::date, ($3::text)::timestamptz)", [
+    ago(6).slice(0, 10),
+    ago(1).slice(0, 10),
+    ago(-2),
+  ]);
+  await sql("update weekly_email_drafts set provider_commentary = $1 where provider_id = ($2::text)::uuid", [
+    "Calm week. The losers are in the list like everything else.",
+    sampleIds.provider,
+  ]);
 }

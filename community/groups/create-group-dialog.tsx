@@ -1,18 +1,14 @@
 import { X } from "lucide-react";
-import { type ComponentProps, useState } from "react";
+import { useState } from "react";
 import { z } from "zod";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf, savedRow } from "~/core/backend/rows";
-import { cutText } from "~/core/cut-text";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
-import { formFieldStyle } from "~/ui/field-style";
 import { FormItem, FormMessage } from "~/ui/form/form-kit";
 import { formOf } from "~/ui/form/form-of";
-import { LabelledField } from "~/ui/form/labelled-field";
-import { Input } from "~/ui/input";
 import { personName } from "../people";
 import { PeopleSearch, type Person } from "../people-search";
 import { GroupInviteDialog } from "./group-invite-dialog";
@@ -28,7 +24,7 @@ const group = z.object({
   members: z.array(z.custom<Person>()).max(50, "At most 50 people. Others can join by the group's invite link."),
 });
 
-const { useForm, Form, FormField, SubmitButton } = formOf(group);
+const { useForm, Form, FormField, TextField, SubmitButton } = formOf(group);
 
 interface NewGroup {
   id: string;
@@ -88,11 +84,11 @@ export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
           <DialogDescription className="sr-only">Give it a name and choose its first members.</DialogDescription>
         </DialogHeader>
         <Form form={form} onSubmit={submit} isBusy={create.isPending}>
-          <ShortText name="name" label="Group name" longest={80} placeholder="e.g. EUR/USD Watchers" />
-          <ShortText
+          <TextField name="name" label="Group name" maxLength={80} placeholder="e.g. EUR/USD Watchers" />
+          <TextField
             name="description"
             label="Description (optional)"
-            longest={200}
+            maxLength={200}
             placeholder="What's this group about?"
           />
           <FormField
@@ -117,25 +113,6 @@ export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
     </Dialog>
   );
 }
-
-interface ShortTextProps extends Omit<ComponentProps<typeof Input>, "name"> {
-  name: "name" | "description";
-  label: string;
-  longest: number;
-}
-
-const ShortText = ({ name, label, longest, ...input }: ShortTextProps) => (
-  <LabelledField name={name} label={label}>
-    {({ onChange, ...field }) => (
-      <Input
-        {...input}
-        {...field}
-        onChange={({ target }) => onChange(cutText(target.value, longest))}
-        className={formFieldStyle}
-      />
-    )}
-  </LabelledField>
-);
 
 function Members({ members, onChange }: { members: Person[]; onChange: (members: Person[]) => void }) {
   const isChosen = (userId: string) => members.some(({ user_id }) => user_id === userId);

@@ -114,6 +114,17 @@ it("finds typed text as it was typed, whatever it holds", async () => {
   expect(await found("A*B")).toContain("a*b");
 });
 
+it("tells people how much fits when they have written more", async () => {
+  const follower = await backend.signedInAs("follower@vornacle.test");
+  const change = (row: object) => rowsOf(follower.from("profiles").update(row).neq("user_id", crypto.randomUUID()));
+  await expect(change({ full_name: "x".repeat(301) })).rejects.toThrow(
+    "The full name is too long: up to 300 characters fit.",
+  );
+  await expect(change({ bio: "x".repeat(20_001) })).rejects.toThrow(
+    "The bio is too long: up to 20,000 characters fit.",
+  );
+});
+
 it("tells people that they miss a right, and developers which column it is about", async () => {
   const follower = await backend.signedInAs("follower@vornacle.test");
   const logged = vi.spyOn(console, "error").mockImplementation(() => {});

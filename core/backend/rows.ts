@@ -1,3 +1,5 @@
+import { tooLong } from "./always-told";
+
 /** What the backend client answers; a failure is a value, not a throw. */
 export interface Answer<T> {
   data: T;
@@ -9,12 +11,20 @@ export const missingRight = "You don't have the right to change this.";
 /** Said by a table's rules, and by the trigger that guards single columns. */
 const missesRight = /row-level security|^column \w+ may not be changed/;
 
+/** The check that counts a column's characters is named after both: "meta_description_up_to_20_000". */
+const endOfColumn = /"(\w+)_up_to_([\d_]+)"$/;
+
 /**
  * The client answers a refusal as a plain record. Whoever catches it expects an error with a message, and people one that
  * speaks of them and not of a table's rules; the console has the backend's own, which names the column.
  */
 function asError(error: { message: string }): Error {
   if (error instanceof Error) return error;
+  const [, column, most] = endOfColumn.exec(error.message) ?? [];
+  if (column) {
+    const message = `The ${column.replaceAll("_", " ")} is too long: up to ${most?.replace("_", ",")} characters fit.`;
+    return Object.assign(new Error(), error, { message, code: tooLong, cause: error });
+  }
   if (!missesRight.test(error.message)) return Object.assign(new Error(), error);
   console.error(error.message);
   return Object.assign(new Error(), error, { message: missingRight, cause: error });

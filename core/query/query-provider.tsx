@@ -1,7 +1,7 @@
 import { MutationCache, notifyManager, type QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
+import { isAlwaysTold } from "~/core/backend/always-told";
 import type { Table } from "~/core/backend/database.gen";
-import { mustWait } from "~/core/backend/must-wait";
 import { say } from "~/core/say";
 import { changedWith } from "./changed-with";
 import { FreshQueryClient } from "./fresh-query-client";
@@ -27,7 +27,7 @@ declare module "@tanstack/react-query" {
       failed?: string;
       /**
        * Where the backend's own reason goes: in the place of `failed` (unless told otherwise), after it and a colon,
-       * below it, or nowhere. Whoever has to wait is always told.
+       * below it, or nowhere. Whoever has to wait or to write less is always told.
        */
       reason?: "instead" | "after" | "below" | "unsaid";
     };
@@ -63,7 +63,7 @@ function createQueryClient(): QueryClient {
         if (!meta?.failed) return;
         if (meta.reason === "below") say("error", meta.failed, { description: message });
         else if (meta.reason === "after") say("error", `${meta.failed}: ${message}`);
-        else say("error", ((meta.reason !== "unsaid" || mustWait(error)) && message) || meta.failed);
+        else say("error", ((meta.reason !== "unsaid" || isAlwaysTold(error)) && message) || meta.failed);
       },
       onSettled: (_data, _error, _variables, _context, { meta }) => {
         void client.invalidateQueries(readsOf(...changedWith(meta?.changes ?? [])));

@@ -1,6 +1,6 @@
 import { z } from "zod";
+import { isAlwaysTold } from "~/core/backend/always-told";
 import { getBackendClient } from "~/core/backend/client";
-import { mustWait } from "~/core/backend/must-wait";
 
 export interface Subscription {
   success: boolean;
@@ -19,7 +19,7 @@ export async function subscribe(typed: string): Promise<Subscription> {
     const { error } = await getBackendClient().from("email_subscribers").insert({ email, source: "landing_page" });
     if (!error) return { success: true, message: "Welcome! You're now on the list." };
     if (error.code === "23505") return { success: true, message: "You're already subscribed!" };
-    if (mustWait(error)) return { success: false, message: error.message };
+    if (isAlwaysTold(error)) return { success: false, message: error.message };
     console.error("[subscribe]", error.message);
   } catch (error) {
     console.error("[subscribe]", error);

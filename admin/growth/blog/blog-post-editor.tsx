@@ -125,18 +125,12 @@ export function BlogPostEditor({ post, draft, onClose, onBack }: BlogPostEditorP
           </div>
           <div className="grid items-start gap-4 sm:grid-cols-2">
             <TextField name="meta_title" label="Meta Title (SEO)" placeholder="SEO title override" />
-            <TextField
-              name="meta_description"
-              label="Meta Description (SEO)"
-              placeholder="SEO description override"
-              maxLength={2000}
-            />
+            <TextField name="meta_description" label="Meta Description (SEO)" placeholder="SEO description override" />
             <FeaturedImage />
             <TextField
               name="target_keywords"
               label="Target Keywords (comma-separated)"
               placeholder="trading signals, forex, ..."
-              maxLength={2000}
             />
             <TextField
               name="scheduled_publish_at"

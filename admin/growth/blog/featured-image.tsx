@@ -55,7 +55,7 @@ export function FeaturedImage() {
           <FormLabel>Featured Image</FormLabel>
           <div className="flex gap-2">
             <FormControl>
-              <Input {...field} maxLength={2000} placeholder="https://… or upload below" className={formFieldStyle} />
+              <Input {...field} placeholder="https://… or upload below" className={formFieldStyle} />
             </FormControl>
             <UploadButton
               name="Upload featured image"

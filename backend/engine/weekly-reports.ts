@@ -1,0 +1,23 @@
+import { sendQuietly } from "../functions/send-mail";
+import { sendReport } from "../functions/send-weekly-performance-email";
+import type { Backend } from "../server/backend";
+import { isInQueue, workThrough } from "./work-through";
+
+/** The week that ended on Monday at 0:00 UTC. Its provider has until 18:00 to look at the report. */
+const draftLastWeek = `
+  select draft_weekly_reports(monday - 7, monday - 1, (monday + time '18:00') at time zone 'utc')
+  from (select date_trunc('week', now() at time zone 'utc')::date as monday) this_week`;
+
+/** Nobody has sent them before. One that couldn't go out for a week, because its provider was suspended, is old news. */
+const due = `
+  select d.id::text as key from weekly_email_drafts d join providers p on p.id = d.provider_id
+  where d.status <> 'sent' and p.is_active and auto_send_at between now() - interval '7 days' and now()
+    and ${isInQueue("weekly reports", "d.id::text")}`;
+
+/** Drafts the weekly reports of all providers, and sends those whose time has come. */
+export async function reportWeeks(backend: Backend): Promise<void> {
+  await backend.db.service((sql) => sql(draftLastWeek));
+  await workThrough<{ key: string }>(backend.db, "weekly reports", due, ({ key }) =>
+    sendReport(backend, key, sendQuietly),
+  );
+}
