@@ -12,5 +12,8 @@ export const lastDays = (count: number, now = rightNow()): Date[] =>
 export const lastMonths = (count: number, now = rightNow()): Date[] =>
   Array.from({ length: count }, (_, at) => new Date(now.getFullYear(), now.getMonth() - count + 1 + at));
 
-/** The reader's time zone, in which the backend finds the same days and months. */
-export const readersZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
+/** The reader's time zone, in which the backend finds the same days and months. Where it doesn't know the name, the offset counts. */
+export const readersZone = () => ({
+  _zone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+  _offset: rightNow().getTimezoneOffset(),
+});

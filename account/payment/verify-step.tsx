@@ -1,3 +1,4 @@
+import { LocaleLink } from "~/core/locale/locale-link";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
 import { SubmitButton } from "~/ui/submit-button";
@@ -5,7 +6,7 @@ import type { Payment } from "./use-payment-flow";
 
 /** Takes the hash of the transfer and has it looked up. */
 export function VerifyStep({ payment }: { payment: Payment }) {
-  const { flow, tell, isVerifying, verifyPayment } = payment;
+  const { flow, tell, isVerifying, hasFailed, verifyPayment } = payment;
   return (
     <form
       className="flex flex-col gap-4"
@@ -39,6 +40,14 @@ export function VerifyStep({ payment }: { payment: Payment }) {
       >
         Verify Payment
       </SubmitButton>
+      {hasFailed && (
+        <p className="text-center text-xs text-foreground">
+          Is this your transfer?{" "}
+          <LocaleLink to="/help" className="brand-link">
+            Contact support
+          </LocaleLink>
+        </p>
+      )}
       <p className="text-center text-xs text-balance text-muted-foreground">
         BTC needs 2+ confirmations • ETH needs 3+ • USDT TRC20 needs 20+ (~1 min)
       </p>

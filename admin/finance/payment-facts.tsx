@@ -4,6 +4,7 @@ import { shortPrice } from "~/ui/format/prices";
 import { type CryptoPayment, isTip, planOf } from "./crypto-payments";
 import { KeptPlanNote } from "./kept-plan-note";
 import type { ProviderPayment } from "./payments/provider-payments";
+import { TransferClaims } from "./transfer-claims";
 
 export type Payment = CryptoPayment | ProviderPayment;
 
@@ -39,6 +40,7 @@ export const PaymentFacts = ({ payment }: { payment: Payment }) => (
         )}
       </Detail>
     </dl>
+    {"provider" in payment || <TransferClaims payment={payment} />}
     {"provider" in payment || <KeptPlanNote payment={payment} />}
   </>
 );

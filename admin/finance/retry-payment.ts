@@ -5,13 +5,14 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 
 interface Retried {
-  /** Of the payment, or of the ledger's row where the money came another way. */
+  /** Of the payment, or of the row in the books where the money came another way. */
   id: string;
-  isOurs: boolean;
+  /** Where staff decide about it afterwards, if they do. */
+  place?: "Crypto Payments" | "Transactions";
 }
 
 /** Gives a payment that failed back to those that wait for a decision, from wherever in the books it is seen. */
-export const useRetryPayment = ({ id, isOurs }: Retried) =>
+export const useRetryPayment = ({ id, place }: Retried) =>
   useSingleMutation({
     mutationKey: ["retry-payment", id],
     mutationFn: async () => {
@@ -21,13 +22,14 @@ export const useRetryPayment = ({ id, isOurs }: Retried) =>
           client
             .from("payment_transactions")
             .select("id")
-            .eq(isOurs ? "payment_id" : "id", id)
+            .eq(place === "Crypto Payments" ? "payment_id" : "id", id)
             .eq("status", "pending")
             .maybeSingle(),
         ),
       );
-      const place = isOurs ? "Crypto Payments" : "Transactions";
-      say("success", "Payment retry initiated", { description: `It waits for a decision in ${place} again.` });
+      say("success", "Payment retry initiated", {
+        description: place && `It waits for a decision in ${place} again.`,
+      });
     },
     meta: {
       changes: ["crypto_payments", "provider_subscription_payments", "payment_transactions", "notifications"],

@@ -7,10 +7,15 @@ interface PeriodSum {
   amount: number;
 }
 
-/** What was paid in each of some days or months, of which the first moments are given. */
+const hour = 3_600_000;
+
+/**
+ * What was paid in each of some days or months, of which the first moments are given. A server that knows only the present
+ * offset of the reader's zone has those before the clocks were changed begin an hour off.
+ */
 export const volumesOf = (sums: PeriodSum[], periods: Date[]): number[] =>
   periods.map((period) =>
-    totalOf(sums, ({ since, amount }) => (Date.parse(since) === period.getTime() ? amount : null)),
+    totalOf(sums, ({ since, amount }) => (Math.abs(Date.parse(since) - period.getTime()) <= hour ? amount : null)),
   );
 
 export interface DayVolume {

@@ -31,6 +31,20 @@ async function newPayment(plan = "Pro", amount = "0.00137") {
   return (await payer.from("crypto_payments").insert(row).select("id").single().throwOnError()).data.id as string;
 }
 
+async function newPaymentOfOther() {
+  const row = { user_id: otherId, plan: "Pro", amount: 89, crypto_type: "BTC" };
+  return (await other.from("crypto_payments").insert(row).select("id").single().throwOnError()).data.id as string;
+}
+
+async function newTip(hash: string | null = null) {
+  const [tip] = await rows(
+    `insert into crypto_payments (user_id, plan, amount, crypto_type, transaction_hash)
+     select ($1::text)::uuid, 'stream_tip_' || id, 12.5, 'ETH', $2 from live_streams limit 1 returning id`,
+    [payerId, hash as string],
+  );
+  return tip?.id as string;
+}
+
 async function verify(payment_id: string, tx_hash: string, { who = payer, coin = "BTC" } = {}) {
   const body = { tx_hash, coin, payment_id };
   const { data, error } = await who.functions.invoke("verify-crypto-payment", { body });
@@ -98,11 +112,50 @@ describe("a payment", () => {
     const [left, begun] = [await newPayment(), await newPayment()];
     const hash = newHash("beef");
     expect(await verify(left, hash)).toContain("confirmations");
-    const row = { user_id: otherId, plan: "Pro", amount: 89, crypto_type: "BTC" };
-    const { data: thief } = await other.from("crypto_payments").insert(row).select("id").single().throwOnError();
-    expect(await verify(thief.id, hash, { who: other })).toContain("already used");
     expect(await verify(begun, hash)).toBe(true);
     expect(await verify(left, hash)).toContain("confirmed already");
+    expect(await verify(await newPaymentOfOther(), hash, { who: other })).toContain("already used");
+  });
+
+  it("is decided by staff where several people name the transfer, and then is one's alone", async () => {
+    const hash = newHash("beef");
+    const stolen = await newPaymentOfOther();
+    expect(await verify(stolen, hash, { who: other })).toContain("confirmations");
+    const sent = await newPayment();
+    expect(await verify(sent, hash)).toContain("confirmations");
+    for (const again of [await verify(stolen, hash, { who: other }), await verify(sent, hash)]) {
+      expect(again).toContain("find out who sent it");
+    }
+    const admin = await backend.signedInAs("admin@vornacle.test");
+    const confirm = (id: string) => admin.from("crypto_payments").update({ status: "confirmed" }).eq("id", id);
+    await confirm(sent).throwOnError();
+    const [refused] = await rows("select status, rejection_reason from crypto_payments where id = ($1::text)::uuid", [
+      stolen,
+    ]);
+    expect(refused).toEqual({ status: "rejected", rejection_reason: expect.stringContaining("somebody else") });
+    expect(await verify(await newPaymentOfOther(), hash, { who: other })).toContain("already used");
+    const takeUp = admin.rpc("retry_payment", { _payment_id: stolen });
+    expect((await takeUp).error?.message).toBe("Another payment was made with this transfer.");
+  });
+
+  it("that is noted leaves nothing else to confirm of what its payer began for that plan", async () => {
+    backend.settings.transferSource = false;
+    const [left, tip, begun] = [
+      await newPayment("Elite", "0.00306"),
+      await newTip(),
+      await newPayment("Elite", "0.00306"),
+    ];
+    expect(await verify(begun, newHash())).toContain("our team will check it");
+    backend.settings.transferSource = true;
+    const found = await rows("select id, status from crypto_payments where id = any (($1::text)::uuid[])", [
+      `{${left},${tip},${begun}}`,
+    ]);
+    expect(Object.fromEntries(found.map(({ id, status }) => [id, status]))).toEqual({
+      [left]: "failed",
+      [tip]: "pending",
+      [begun]: "pending",
+    });
+    await rows("delete from crypto_payments where id = ($1::text)::uuid", [begun]);
   });
 
   it("can be tried again with the transfer that staff looked for too early", async () => {
@@ -115,7 +168,10 @@ describe("a payment", () => {
     const again = await newPayment("Trader", "0.00060");
     expect(await verify(again, hash)).toBe(true);
     const paid = await rows("select id, status from crypto_payments where transaction_hash = $1", [hash]);
-    expect(paid).toEqual([{ id: again, status: "confirmed" }]);
+    expect(paid).toHaveLength(2);
+    expect(paid).toContainEqual({ id: again, status: "confirmed" });
+    const takeUp = admin.from("crypto_payments").update({ status: "confirmed" }).eq("id", refused);
+    expect((await takeUp).data ?? []).toEqual([]);
   });
 
   it("takes each transfer once, also when it is sent twice in the same moment", async () => {
@@ -132,17 +188,13 @@ describe("a payment", () => {
     const told = await rows(
       "select id from notifications where message ~ '^Your (payment for )?Pro ' and created_at > now() - interval '1 hour'",
     );
-    expect(told).toHaveLength(2); // with the one before, on the same day
+    expect(told).toHaveLength(3); // with those before, on the same day
   });
 });
 
 it("looks for everything that still waits when staff ask, and for nothing without a source", async () => {
   const plan = await newPayment("Elite", "0.00306");
-  const [tip] = await rows(
-    `insert into crypto_payments (user_id, plan, amount, crypto_type, transaction_hash)
-     select ($1::text)::uuid, 'stream_tip_' || id, 12.5, 'ETH', $2 from live_streams limit 1 returning id`,
-    [payerId, newHash()],
-  );
+  const tip = await newTip(newHash());
   const admin = await backend.signedInAs("admin@vornacle.test");
   const ask = async (who: SupabaseClient) =>
     (await who.functions.invoke("verify-crypto-payment", { body: {} })).error?.context.status;
@@ -153,7 +205,7 @@ it("looks for everything that still waits when staff ask, and for nothing withou
   expect(await ask(payer)).toBe(403);
   expect(await ask(admin)).toBeUndefined();
   const settled = await rows("select status, amount from crypto_payments where id = any (($1::text)::uuid[])", [
-    `{${plan},${tip?.id}}`,
+    `{${plan},${tip}}`,
   ]);
   expect(settled.map(({ status, amount }) => `${status} ${amount}`).sort()).toEqual([
     "confirmed 0.00306",

@@ -19,7 +19,7 @@ interface Claim {
 /** Explorers and wallets write the same hash in capitals or with "0x" before it. */
 const plainHash = (typed: string): string => typed.trim().toLowerCase().replace(/^0x/, "");
 
-type Transfer = "found" | "early" | "unsearched" | "missing" | "malformed";
+type Transfer = "found" | "contested" | "early" | "unsearched" | "missing" | "malformed";
 
 /**
  * No chain is asked: every well-formed hash is a transfer of the full price to the offered wallet. Those that begin with
@@ -34,6 +34,7 @@ function findTransfer(hash: string, isFirstLook: boolean, hasSource: boolean): T
 
 const reasons: Record<Transfer, string | null> = {
   found: null,
+  contested: "Somebody else has named this transfer, too. Yours is noted, and our team will find out who sent it.",
   early: "This transfer has not enough confirmations yet. Wait a few minutes, then verify it again.",
   unsearched: "Transfers can't be looked up at the moment. Yours is noted, and our team will check it.",
   missing: "This transaction can't be found. Check the hash and the coin that you paid with.",
@@ -41,34 +42,34 @@ const reasons: Record<Transfer, string | null> = {
 };
 
 /** Then the transfer stays with the payment: there is nothing more to pay. */
-const isNoted = (error: string): boolean => error === reasons.early || error === reasons.unsearched;
+const isNoted = (error: string): boolean => [reasons.early, reasons.unsearched, reasons.contested].includes(error);
 
-/** This payment, and those that the transfer is noted with: staff may be deciding about one of them. */
+/** This payment, and all that name the transfer: staff may be deciding about one of them. */
 const holdPayments =
   "select from crypto_payments where id = ($1::text)::uuid or transaction_hash = $2 order by id for no key update";
 
 /**
  * Plans have a price in each coin, tips are worth what they say. Whoever left the page while the transfer was on its way
- * comes back with a new payment, and brings the transfer along from the old one.
+ * comes back with a new payment, and names the transfer again.
  */
 const readPayment = `
   select status, transaction_hash = $3 as is_paid_with, plan_price(plan, $2) as price, plan like 'stream\\_tip\\_%' as is_tip,
     crypto_type = $2 and amount < plan_price(plan, $2) as is_too_low,
     exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id
       and status in ('pending', 'rejected')) as is_known,
-    exists (select from crypto_payments other where transaction_hash = $3 and id <> mine.id and status <> 'rejected'
-      and (user_id is distinct from mine.user_id or status <> 'pending')) as is_used,
+    exists (select from crypto_payments where transaction_hash = $3 and id <> mine.id
+      and status in ('confirmed', 'refunded')) as is_used,
+    exists (select from crypto_payments where transaction_hash = $3 and user_id is distinct from mine.user_id
+      and status = 'pending') as is_contested,
     exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id and status = 'confirmed') as has_paid
   from crypto_payments mine where id = ($1::text)::uuid`;
 
-/**
- * Staff who still see the transfer there don't confirm it a second time. What they have rejected holds no transfer back:
- * it may have arrived since, or be another person's.
- */
-const leaveOldPayment = `
-  update crypto_payments set transaction_hash = null, status = case status when 'pending' then 'failed' else status end,
-    updated_at = now()
-  where transaction_hash = $2 and id <> ($1::text)::uuid and status in ('pending', 'rejected')`;
+/** Staff don't confirm one transfer twice: neither this payer's other payment with it, nor an earlier one that was left without any. */
+const giveUpOthers = `
+  update crypto_payments other set status = 'failed', updated_at = now() from crypto_payments mine
+  where mine.id = ($1::text)::uuid and other.id <> mine.id and other.user_id = mine.user_id and other.status = 'pending'
+    and (other.transaction_hash = $2 or other.transaction_hash is null and other.created_at < mine.created_at
+      and other.plan = mine.plan and plan_tier(mine.plan) is not null)`;
 
 const keepTransfer = `
   update crypto_payments set status = $2, transaction_hash = $3, crypto_type = $4, wallet_address = $5,
@@ -95,12 +96,13 @@ async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Cla
   if (row.is_used) return "This transaction was already used for another payment.";
   const wallet = offeredWallets(settings)[coin];
   if (!wallet || (row.price === null && !row.is_tip)) return "This coin is not accepted at the moment.";
-  const transfer = findTransfer(hash, !row.is_known, settings.transferSource);
+  const found = findTransfer(hash, !row.is_known, settings.transferSource);
+  const transfer = found === "found" && row.is_contested ? "contested" : found;
   if (transfer === "missing" || transfer === "malformed") return reasons[transfer];
   if (row.is_too_low) return "This payment was recorded with less than the plan costs. Start a new one.";
   // What can't be confirmed yet stays with the row, for the next look and for staff.
   const status = transfer === "found" ? "confirmed" : "pending";
-  await sql(leaveOldPayment, [payment, hash]);
+  await sql(giveUpOthers, [payment, hash]);
   await sql(keepTransfer, [payment, status, hash, coin, wallet.address, row.price]);
   return reasons[transfer];
 }

@@ -20,14 +20,24 @@ language sql stable as $$
 $$;
 grant execute on function recurring_revenue to authenticated;
 
+-- Servers may lack a browser's name for its zone, such as "Asia/Calcutta". Then its present offset counts, in minutes west of UTC.
+create function known_zone(_zone text, _offset integer) returns text language plpgsql stable as $$
+begin
+  perform now() at time zone _zone;
+  return _zone;
+exception when invalid_parameter_value then
+  return '<local>' || make_interval(mins => _offset);
+end $$;
+grant execute on function known_zone to authenticated;
+
 -- Rows of some of these tables, counted and added up by how they stand and what `part` they are, or by the "day" or "month"
 -- of that zone. The last three choose among payments of the ledger.
 create function sum_money(_tables text[], _since timestamptz default '-infinity', _until timestamptz default 'infinity',
-  _by text default null, _zone text default 'UTC', _statuses text[] default null, _method text default null,
-  _named text default null)
+  _by text default null, _zone text default 'UTC', _offset integer default 0, _statuses text[] default null,
+  _method text default null, _named text default null)
 returns table (of_table text, status text, part text, since timestamptz, entries bigint, amount numeric)
 language sql stable as $$
-  select of_table, status, case when _by is null then part end, date_trunc(_by, created_at, _zone), count(*),
+  select of_table, status, case when _by is null then part end, date_trunc(_by, created_at, (select known_zone(_zone, _offset))), count(*),
     coalesce(sum(amount), 0)
   from (
     select 'payment_transactions', status, payment_method, created_at, amount, concat_ws(e'\n', transaction_id, user_name)
@@ -56,9 +66,10 @@ $$;
 grant execute on function sum_money to authenticated;
 
 -- Who pays for a plan, by the month in which they came, and who has paid for one, by that in which it ended.
-create function members_by_month(_zone text) returns table (since timestamptz, joined bigint, ended bigint)
+create function members_by_month(_zone text, _offset integer default 0) returns table (since timestamptz, joined bigint, ended bigint)
 language sql stable as $$
-  select date_trunc('month', time, _zone), count(*) filter (where is_premium), count(*) filter (where not is_premium)
+  select date_trunc('month', time, (select known_zone(_zone, _offset))), count(*) filter (where is_premium),
+    count(*) filter (where not is_premium)
   from readable.profiles cross join lateral (select case when is_premium then created_at else subscription_expiry end) at (time)
   where time is not null
   group by 1 order by 1

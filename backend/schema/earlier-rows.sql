@@ -178,3 +178,27 @@ begin
   drop table terms;
 exception when duplicate_column then null;
 end $$;
+
+-- Who had pressed "I've Sent the Payment" twice and named a transfer waited in two rows for it. And who had sent two transfers
+-- for one plan heard nothing when staff found only one of them.
+do $$
+begin
+  update crypto_payments p set status = 'failed'
+    where status = 'pending' and transaction_hash is null and plan not like 'stream\_tip\_%'
+      and not exists (select from payment_transactions where payment_id = p.id)
+      and exists (select from crypto_payments where user_id = p.user_id and plan = p.plan and status = 'pending'
+        and transaction_hash is not null and created_at > p.created_at);
+  with missed as (
+    update payment_transactions t set is_settled = false from crypto_payments p
+    where p.id = t.payment_id and p.status = 'rejected' and p.transaction_hash is not null and is_settled
+      and not exists (select from crypto_payments where transaction_hash = p.transaction_hash and user_id = p.user_id
+        and id <> p.id and status not in ('rejected', 'failed'))
+    returning t.*
+  )
+  insert into payment_recovery as r (id, payment_id, user_id, amount, currency, status, recovery_method, recovery_attempts,
+      failure_reason, created_at)
+    select gen_random_uuid(), payment_id, user_id, amount, currency, 'pending', 'manual_outreach', 0, failure_reason, created_at
+    from missed
+    on conflict (payment_id) do update set status = 'pending';
+exception when undefined_column or undefined_table then null;
+end $$;

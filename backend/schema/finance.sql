@@ -162,8 +162,10 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select id, user_id, case when plan_tier(plan) is null then plan else 'membership' end,
     coalesce(amount_usd, in_dollars(plan, amount, crypto_type)), 'USD', created_at,
     case when status = 'confirmed' then 'completed' when status in ('pending', 'refunded') then status else 'failed' end,
-    status = 'failed', transaction_hash is not null, rejection_reason
-  from crypto_payments where id = _id
+    status = 'failed', transaction_hash is not null and not exists (
+      select from crypto_payments where transaction_hash = p.transaction_hash and user_id = p.user_id and id <> p.id
+        and status not in ('rejected', 'failed')), rejection_reason
+  from crypto_payments p where id = _id
   union all
   select id, user_id, concat('provider ', provider_id), amount, currency, created_at,
     case status when 'payment_confirmed' then 'completed' when 'payment_rejected' then 'failed' when 'refunded' then status
@@ -173,14 +175,31 @@ language sql stable security definer set search_path = public, pg_temp as $$
   union all
   select id, user_id, null, amount, currency, created_at, status, false, false, failure_reason
   from payment_transactions where id = _id and payment_id is null
+  union all
+  select id, user_id, null, amount, currency, created_at, case status when 'recovered' then 'completed' else 'failed' end,
+    false, false, failure_reason
+  from payment_recovery where id = _id and payment_id is null
 $$;
 
--- Whether its payer has paid as much for the same since they began with it: what is left over is nothing that they owe.
-create function is_left_over(_payment_id uuid) returns boolean
+-- Whether its payer has paid as much for the same since they began with it: then they owe nothing.
+create function is_paid_for(_payment_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (
     select from payment_of(_payment_id) p join payment_transactions t using (user_id, purpose)
     where t.status = 'completed' and t.payment_id <> p.id and t.amount >= p.amount and t.created_at >= p.created_at)
+$$;
+
+-- Then there is nothing behind it either. A second transfer is money that its payer gets something for, or gets back.
+create function is_left_over(_payment_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (select from payment_of(_payment_id) where not has_transfer) and is_paid_for(_payment_id)
+$$;
+
+create function note_retry(_recovery_id uuid) returns void
+language sql security definer set search_path = public, pg_temp as $$
+  update payment_recovery set status = 'retrying', recovery_method = 'auto_retry',
+      recovery_attempts = coalesce(recovery_attempts, 0) + 1, last_attempt_at = now()
+    where id = _recovery_id
 $$;
 
 -- Each payment has one row in the ledger, which says how it stands and since when. One that failed is looked after until as
@@ -216,14 +235,13 @@ begin
       retry_count = t.retry_count + (excluded.status = 'pending')::integer;
   if p.status = 'completed' then
     update payment_transactions set is_settled = true
-      where user_id = p.user_id and purpose = p.purpose and status = 'failed' and amount <= p.amount;
+      where user_id = p.user_id and purpose = p.purpose and status = 'failed' and is_left_over(payment_id);
     update payment_recovery r set status = 'recovered'
       from payment_transactions t
-      where t.payment_id = r.payment_id and t.user_id = p.user_id and t.purpose = p.purpose and t.amount <= p.amount;
+      where t.payment_id = r.payment_id and t.user_id = p.user_id and t.purpose = p.purpose
+        and (t.payment_id = p.id or is_left_over(t.payment_id));
   elsif p.status = 'pending' then
-    update payment_recovery
-      set status = 'retrying', recovery_method = 'auto_retry', recovery_attempts = recovery_attempts + 1, last_attempt_at = since
-      where payment_id = p.id;
+    perform note_retry(id) from payment_recovery where payment_id = p.id;
   elsif not is_left_over(p.id) then
     insert into payment_recovery (payment_id, user_id, amount, currency, recovery_method, failure_reason, created_at)
       select payment_id, user_id, amount, currency, 'manual_outreach', failure_reason, since
@@ -266,9 +284,21 @@ language plpgsql stable security definer set search_path = public, pg_temp as $$
 begin
   perform signed_in_user();
   if not may('payments', 'edit') and (not may('transactions', 'edit')
-    or exists (select from provider_subscription_payments where id = _payment_id))
+    or exists (select from provider_subscription_payments where id = _payment_id)
+    or exists (select from payment_recovery where id = _payment_id))
   then
     raise exception 'Only staff who may edit payments can do this' using errcode = '42501';
+  end if;
+end $$;
+
+-- What was made up for isn't taken up again: it would be paid for twice.
+create function refuse_settled(_payment_id uuid) returns void
+language plpgsql stable security definer set search_path = public, pg_temp as $$
+begin
+  if exists (select from payment_of(_payment_id) where is_given_up) then
+    raise exception 'Its payer has a newer payment for this.';
+  elsif is_left_over(_payment_id) or exists (select from payment_of(_payment_id) where status = 'completed') then
+    raise exception 'This has been paid for meanwhile.';
   end if;
 end $$;
 
@@ -277,11 +307,11 @@ create function retry_payment(_payment_id uuid) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   perform only_payment_editors(_payment_id);
-  if is_left_over(_payment_id) or exists (select from payment_of(_payment_id) where status = 'completed' or is_given_up) then
-    raise exception 'This has been paid for meanwhile.';
-  end if;
+  perform refuse_settled(_payment_id);
   update payment_transactions set status = 'pending', retry_count = coalesce(retry_count, 0) + 1
     where id = _payment_id and payment_id is null and status = 'failed';
+  if found then return; end if;
+  perform note_retry(id) from payment_recovery where id = _payment_id and payment_id is null;
   if found then return; end if;
   update crypto_payments set status = 'pending', rejection_reason = null where id = _payment_id and status = 'rejected';
   if not found then
@@ -309,7 +339,7 @@ begin
   select * into p from payment_of(_payment_id);
   if p.user_id is null then
     raise exception 'No user ID found';
-  elsif p.status not in ('pending', 'failed') or p.is_given_up or is_left_over(_payment_id) then
+  elsif p.status not in ('pending', 'failed') or p.is_given_up or is_paid_for(_payment_id) then
     raise exception 'This has been paid for meanwhile.';
   elsif p.status = 'pending'
     and (p.has_transfer or exists (select from payment_recovery where payment_id = _payment_id and status = 'retrying'))
@@ -338,6 +368,8 @@ begin
   select * into p from payment_of(payment);
   if _status = 'refunded' and p.status not in ('completed', 'refunded') then
     raise exception 'Payments can be refunded once they are confirmed.';
+  elsif _status = 'refunded' and is_refunded(payment) then
+    raise exception 'This money was given back.';
   elsif _status = 'refunded' and p.purpose = 'membership' then
     insert into refund_requests (user_id, payment_id, subscription_tier, amount_paid, payment_currency, payment_reference, reason)
       select user_id, id, plan_tier(plan), amount_usd, currency, transaction_hash, 'Staff give this payment back.'
@@ -348,6 +380,7 @@ begin
     update crypto_payments set status = _status where id = payment and status = 'confirmed';
     update provider_subscription_payments set status = _status where id = payment and status = 'payment_confirmed';
   elsif _status = 'success' then
+    if p.status = 'failed' then perform refuse_settled(payment); end if;
     update crypto_payments set status = 'confirmed', rejection_reason = null
       where id = payment and status in ('pending', 'rejected', 'refunded');
     update provider_subscription_payments set status = 'payment_confirmed', rejection_reason = null

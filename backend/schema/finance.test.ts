@@ -154,6 +154,74 @@ it("decides a row of the ledger where its payment stands", async () => {
   expect(await status()).toMatchObject({ status: "success" });
 });
 
+it("gives something for each transfer of a payer, and for none of them twice", async () => {
+  const payer = await newPayer();
+  const pay = async (hash: string) => {
+    const [made] = await service(
+      `insert into crypto_payments (user_id, plan, amount, crypto_type, transaction_hash)
+       values ($1::uuid, 'Pro', 89, 'USDT_TRC20', $2) returning id`,
+      [payer.id, hash],
+    );
+    return made?.id as string;
+  };
+  const settle = (id: string, status: string) =>
+    rows(boss, "update crypto_payments set status = $2 where id = $1::uuid", [id, status]);
+  const decide = async (id: string, status: string) =>
+    (
+      await rows(
+        boss,
+        "select decide_transaction(id, $2) as is_done from payment_transactions where payment_id = $1::uuid",
+        [id, status],
+      )
+    )[0]?.is_done;
+  const [first, second] = [await pay("one"), await pay("two")];
+  await settle(first, "confirmed");
+  await settle(second, "rejected");
+  const told = "select title from notifications where user_id = $1::uuid order by created_at desc limit 1";
+  expect([await service(told, [payer.id]), await followed(payer)]).toEqual([
+    [{ title: "Payment Rejected" }],
+    ["89 pending"],
+  ]);
+  const remind = rows(boss, "select remind_of_payment($1::uuid, 'Please pay')", [second]);
+  await expect(remind).rejects.toThrow("paid for meanwhile");
+
+  // The payer has named it once more, and staff still see the old row.
+  const again = await pay("two");
+  await expect(decide(second, "success")).rejects.toThrow("paid for meanwhile");
+  await settle(again, "confirmed");
+  await expect(rows(boss, "select retry_payment($1::uuid)", [second])).rejects.toThrow("paid for meanwhile");
+  const owed = "select payment_id from refund_requests where user_id = $1::uuid";
+  expect([await service(owed, [payer.id]), await followed(payer)]).toEqual([[{ payment_id: again }], ["89 recovered"]]);
+
+  expect(await decide(again, "refunded")).toBe(false);
+  await service("update refund_requests set status = 'paid' where payment_id = $1::uuid", [again]);
+  await expect(decide(again, "refunded")).rejects.toThrow("This money was given back.");
+});
+
+it("tries a payment again that only the list of failed ones knows, and reminds its payer", async () => {
+  const payer = await newPayer();
+  const [item] = await service("insert into payment_recovery (user_id, amount) values ($1::uuid, 25) returning id", [
+    payer.id,
+  ]);
+  for (const _ of ["first", "second"]) await rows(boss, "select retry_payment($1::uuid)", [item?.id]);
+  await rows(boss, "select remind_of_payment($1::uuid, 'Please pay')", [item?.id]);
+  expect(
+    await service(
+      `select r.status, recovery_method, recovery_attempts, last_attempt_at is not null as is_dated, title
+       from payment_recovery r join notifications using (user_id) where user_id = $1::uuid`,
+      [payer.id],
+    ),
+  ).toEqual([
+    {
+      status: "retrying",
+      recovery_method: "auto_retry",
+      recovery_attempts: 2,
+      is_dated: true,
+      title: "Payment Reminder",
+    },
+  ]);
+});
+
 it("asks for the right to payments wherever somebody decides what a follower pays a provider", async () => {
   const payer = await newPayer();
   const { clerk } = await signUp(db, "clerk");

@@ -45,7 +45,7 @@ create table crypto_payments (
   rejection_reason text,
   kept_plan text, -- the one that ran on: this payment opened nothing, and is given back
   paid_until timestamptz, -- the end of what it opened, whatever else the payer has by then
-  transaction_hash text unique -- one transfer pays once, however its hash is written
+  transaction_hash text -- whoever names a transfer; it pays once, however its hash is written
     check (transaction_hash = lower(transaction_hash) and transaction_hash not like '0x%'),
   tx_hash text generated always as (transaction_hash) stored,
   amount_usd numeric,
@@ -55,6 +55,8 @@ create table crypto_payments (
   updated_at timestamptz not null default now()
 );
 create index on crypto_payments (is_waiting desc, created_at desc);
+create index on crypto_payments (transaction_hash);
+create unique index on crypto_payments (transaction_hash) where status in ('confirmed', 'refunded');
 
 create policy read on crypto_payments for select to authenticated
   using (
@@ -112,6 +114,33 @@ create trigger complete_confirmed_payment_insert before insert on crypto_payment
 create trigger complete_confirmed_payment_update before update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed') execute function complete_confirmed_payment();
 
+-- Everybody can read the hash of a transfer on its chain. So several people may name it until staff find out who has sent it,
+-- but each of them waits for it once.
+create function count_transfer_once() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  if exists (
+    select from crypto_payments where transaction_hash = new.transaction_hash and id <> new.id
+      and (status in ('confirmed', 'refunded') or status = 'pending' and user_id = new.user_id)
+  ) then
+    raise exception 'Another payment was made with this transfer.';
+  end if;
+  return new;
+end $$;
+create trigger count_transfer_once before update on crypto_payments for each row
+  when (new.status in ('pending', 'confirmed') and old.status <> new.status) execute function count_transfer_once();
+
+create function reject_other_claims() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update crypto_payments
+    set status = 'rejected', rejection_reason = 'This transfer was sent by somebody else. If it was you, please write to support.'
+    where transaction_hash = new.transaction_hash and id <> new.id and status = 'pending';
+  return null;
+end $$;
+create trigger reject_other_claims after update on crypto_payments for each row
+  when (new.status = 'confirmed' and old.status <> 'confirmed') execute function reject_other_claims();
+
 create function is_refunded(_payment_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (select from refund_requests where payment_id = _payment_id and status = 'paid')
@@ -119,7 +148,7 @@ $$;
 
 -- Gives a payer the dearest plan that is paid and not refunded, up to its own end. One that no payment is behind was given by
 -- hand: it counts like them, and is remembered while a dearer one runs.
-create function settle_plan(_payer uuid) returns void
+create function settle_plan(_payer uuid, _refunded uuid default null) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   held profiles;
@@ -133,6 +162,10 @@ begin
     held.given_plan := held.subscription_tier;
     held.given_until := held.subscription_expiry;
   end if;
+  -- A week that was added to a paid plan stays a week when the payment behind it is given back.
+  held.given_until := held.given_until - coalesce((
+    select max(paid_until) - greatest(now(), max(paid_until) filter (where id is distinct from _refunded)) from crypto_payments
+    where user_id = _payer and plan_tier(plan) = held.given_plan and paid_until > now() and paid_until < held.given_until), '0');
   select * into best from (
     select plan_tier(plan), paid_until from crypto_payments where user_id = _payer and not is_refunded(id)
     union all
@@ -355,7 +388,7 @@ create trigger reject_other_requests after update of status on refund_requests f
 create function end_refunded_term() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform settle_plan(new.user_id);
+  perform settle_plan(new.user_id, new.payment_id);
   -- or the same plan, given by hand later, would seem to be the one that was paid
   update crypto_payments set paid_until = now() where id = new.payment_id and paid_until > now();
   return null;

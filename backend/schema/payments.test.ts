@@ -241,6 +241,27 @@ it.each([
   expect(await lastNotice(payer)).toMatchObject({ message: expect.stringMatching(/^Your Pro plan goes on\b/) });
 });
 
+it("leaves a week that staff have added to a paid plan when the plan is given back", async () => {
+  const payer = await newPayer();
+  const [first, second] = [await buy(payer, "Pro"), await buy(payer, "Pro (Annual)")];
+  const add = "subscription_expiry = subscription_expiry + interval '7 days'";
+  await db.as(editor, (sql) => sql(`update profiles set ${add} where user_id = $1::uuid`, [payer.id]));
+  const daysAfter = async (months: number) =>
+    (
+      await rows(
+        `select round(extract(epoch from subscription_expiry - months_after(now(), $2::int)) / 86400)::int as days
+         from profiles where user_id = $1::uuid`,
+        payer.id,
+        String(months),
+      )
+    )[0]?.days;
+  expect(await daysAfter(12)).toBe(7);
+  await refund(payer, second);
+  expect(await daysAfter(1)).toBe(7);
+  await refund(payer, first);
+  expect(await daysAfter(0)).toBe(7);
+});
+
 it("gives each payment back once, the one that was named", async () => {
   const payer = await newPayer();
   const [small, large] = [await buy(payer, "Trader"), await buy(payer, "Pro (Annual)")];

@@ -73,7 +73,10 @@ export function AlertsCard({ alerts, onOpen }: AlertsCardProps) {
 }
 
 function RetryButton({ transaction: { id, payment_id } }: { transaction: PaymentTransaction }) {
-  const { isPending, mutate } = useRetryPayment({ id: payment_id ?? id, isOurs: payment_id !== null });
+  const { isPending, mutate } = useRetryPayment({
+    id: payment_id ?? id,
+    place: payment_id ? "Crypto Payments" : "Transactions",
+  });
   return (
     <SubmitButton
       type="button"

@@ -57,10 +57,10 @@ export const recoveryColumns: Column<PaymentRecoveryItem>[] = [
 function RowActions({ item }: { item: PaymentRecoveryItem }) {
   const { payment_id, status, amount, currency } = item;
   const id = payment_id ?? item.id;
-  const retry = useRetryPayment({ id, isOurs: payment_id !== null });
+  const retry = useRetryPayment({ id, place: payment_id ? "Crypto Payments" : undefined });
   const reminder = useReminder("Payment reminder sent");
   if (status === "recovered") return null;
-  if (status === "retrying") return <DecideLink />;
+  if (status === "retrying" && payment_id) return <DecideLink />;
   const of = `${dollars(amount)} ${currency}`;
   const message = `Your payment of $${amount.toFixed(2)} ${currency} is pending. Please update your payment method.`;
   return (

@@ -22,7 +22,7 @@ async function readCourse(range: RevenueRange) {
   const [daily, monthly, members] = await Promise.all([
     completed("day", subDays(now, rangeDays[range])),
     completed("month", months[0]),
-    rowsOf(getBackendClient().rpc("members_by_month", { _zone: readersZone() })),
+    rowsOf(getBackendClient().rpc("members_by_month", readersZone())),
   ]);
   const revenue = volumesOf(monthly, months);
   const newSubs = volumesOf(
