@@ -134,7 +134,7 @@ create function reject_other_claims() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   update crypto_payments
-    set status = 'rejected', rejection_reason = 'This transfer was sent by somebody else. If it was you, please write to support.'
+    set status = 'rejected', rejection_reason = 'Our team found that somebody else sent this transfer. If it was you, please write to support.'
     where transaction_hash = new.transaction_hash and id <> new.id and status = 'pending';
   return null;
 end $$;

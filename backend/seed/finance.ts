@@ -8,7 +8,7 @@ const wallet = "TExampleOnlyDoNotSend00000000000000";
 
 type Payment = [follower: string, provider: string, plan: string, amount: number, status: string, daysAgo: number];
 
-/** Transfers that staff still have to look at, and some that they refused. One of those was paid for later. */
+/** Payments that staff still have to look at, and some without a transfer that they refused. One of those was paid for later. */
 const undecided: Payment[] = [
   ["follower", "northline", "monthly", 29, "payment_pending", 0.1],
   ["laurent", "havlik", "quarterly", 105, "payment_pending", 0.7],
@@ -31,12 +31,12 @@ async function addSubscriptionPayments({ ago, insert, sql }: Filling) {
     "provider_subscription_payments",
     undecided.map(([follower, provider, plan, amount, status, days]) => ({
       ...transfer(user(follower), providerId(provider), `${follower}/${provider}`),
+      ...(status === "payment_rejected" && { transaction_hash: null, rejection_reason: "No transfer was named." }),
       plan,
       amount,
       status,
       payment_proof_url: follower === "laurent" ? "https://files.example.test/transfer.png" : undefined,
       admin_notes: follower === "laurent" ? "The amount is right, the hash isn't on the chain yet." : undefined,
-      rejection_reason: status === "payment_rejected" ? "The transfer belongs to another payment." : undefined,
       created_at: ago(days),
       updated_at: ago(days),
     })),

@@ -1,0 +1,161 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { sampleIds } from "../backend/seed/sample-ids";
+import { planPrices } from "../core/backend/plan-prices.gen";
+import { alreadyDecided, openTab, press, said, saidAndClosed } from "./steps";
+import { tablesAs, tablesAsBackend } from "./tables-as";
+import { expectComplaint, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const { follower: payer, pro: twicePaid, trader: thief } = sampleIds.users;
+const price = planPrices.elite.usd;
+
+/** Nobody has looked them up yet: what begins so lacks confirmations at first. */
+const hashOf = (sign: string) => `beef${sign.repeat(60)}`;
+
+const begin = async (page: Page) => {
+  await press(page, "Select Elite");
+  await press(page, "I've Sent the Payment -- Enter TX Hash");
+  await page.getByLabel("Transaction Hash / TxID").waitFor();
+};
+
+const name = async (page: Page, hash: string) => {
+  await page.getByLabel("Transaction Hash / TxID").fill(hash);
+  await press(page, "Verify Payment");
+};
+
+const noted = (page: Page) => said(page, "There is nothing more to pay or to send.");
+
+/** With this transfer, in the monitor. */
+const payments = (staff: Page, hash: string) =>
+  staff.getByRole("table", { name: "Crypto payments" }).getByRole("row").filter({ hasText: hash });
+
+async function decide(staff: Page, action: "Approve" | "Reject", hash: string) {
+  await press(staff, "Refresh");
+  await payments(staff, hash)
+    .getByRole("button", { name: new RegExp(`^${action}: `) })
+    .click();
+  await press(staff, `${action} Payment`);
+  await saidAndClosed(staff, "Payment updated and notification sent");
+}
+
+/** Does the same with the payment's row in the ledger, as staff do with many. */
+async function decideInLedger(staff: Page, action: string, { id }: { id: string }, answer: string) {
+  await openTab(staff, "All Transactions");
+  await staff.getByLabel("Search transactions").fill(`VN-${id.slice(0, 8).toUpperCase()}`);
+  await said(staff, "Showing 1-1 of 1");
+  await staff.getByRole("checkbox", { name: "Select all", exact: true }).check();
+  await press(staff, "Bulk Actions");
+  await staff.getByRole("menuitem", { name: action }).click();
+  if (action === "Refund Selected") await press(staff, action);
+  await said(staff, answer);
+}
+
+const paymentsOf = async (user: string) =>
+  (
+    await tablesAsBackend()
+      .from("crypto_payments")
+      .select("id, status, transaction_hash, kept_plan")
+      .match({ user_id: user, plan: "Elite" })
+      .order("created_at")
+      .throwOnError()
+  ).data;
+
+it("counts each transfer once, for whoever sent it", async () => {
+  expectComplaint(/status of 400/); // what the backend refuses staff
+  const [sent, first, second] = [hashOf("1"), hashOf("2"), hashOf("3")];
+
+  // Everybody can read a transfer's hash on its chain, and the thief is faster.
+  const stealing = await visit("/subscription?tab=platform", { as: "trader" });
+  await begin(stealing);
+  await name(stealing, sent);
+  await noted(stealing);
+
+  // Who has sent it leaves the page in between.
+  const paying = await visit("/subscription?tab=platform", { as: "follower" });
+  await begin(paying);
+  await paying.reload();
+  await begin(paying);
+  await name(paying, sent);
+  await noted(paying);
+  expect((await paymentsOf(payer)).map(({ status }) => status)).toEqual(["failed", "pending"]);
+
+  const openMonitor = async (as: "admin" | "senior-admin") => {
+    const page = await visit("/admin/transaction-monitoring", { as });
+    await openTab(page, /^Crypto Payments/);
+    await payments(page, sent).nth(1).waitFor();
+    return page;
+  };
+  const [staff, colleague] = [await openMonitor("admin"), await openMonitor("senior-admin")];
+  await payments(colleague, sent).getByRole("button", { name: "Approve: Marcus Oyelaran" }).click();
+  await colleague.getByRole("listitem").filter({ hasText: "Lena Brandt · Elite" }).waitFor();
+  await payments(staff, sent).getByRole("button", { name: "Approve: Lena Brandt" }).click();
+  await staff.getByRole("listitem").filter({ hasText: "Marcus Oyelaran · Elite" }).waitFor();
+  await press(staff, "Approve Payment");
+  await saidAndClosed(staff, "Payment updated and notification sent");
+  await press(colleague, "Approve Payment");
+  await said(colleague, `Failed to update payment: ${alreadyDecided}`);
+  await press(colleague, "Cancel");
+  await said(paying, "Your Elite subscription is now active.");
+  await stealing.getByText("Our team found that somebody else sent this transfer.", { exact: false }).first().waitFor();
+
+  await press(stealing, "Back to plans");
+  await openTab(stealing, "Platform");
+  await begin(stealing);
+  await name(stealing, sent);
+  await said(stealing, "This transaction was already used for another payment.");
+  await stealing.getByRole("link", { name: "Contact support" }).waitFor();
+
+  // Two transfers for one plan, from two windows.
+  const one = await visit("/subscription?tab=platform", { as: "pro" });
+  const other = await one.context().newPage();
+  await other.goto(one.url());
+  await begin(one);
+  await begin(other);
+  await name(one, first);
+  await noted(one);
+  await name(other, second);
+  await noted(other);
+  await decide(staff, "Approve", first);
+  await said(one, "Your Elite subscription is now active.");
+  await decide(colleague, "Reject", second);
+  await said(other, "Payment Rejected");
+
+  // It has arrived since. What it pays for runs already, so that it goes back.
+  await press(other, "Back to plans");
+  await other.getByRole("button", { name: /^Elite/ }).click();
+  await press(other, "I've Sent the Payment -- Enter TX Hash");
+  await name(other, second);
+  await said(other, `Your Elite plan goes on, and support returns the $${price}.`);
+  const [, early, late] = (await paymentsOf(twicePaid)) as [{ id: string }, { id: string }, { id: string }];
+  await decideInLedger(colleague, "Approve Selected", early, "Failed to update: This has been paid for meanwhile.");
+
+  const refunds = (await tablesAs("admin")).from("refund_requests");
+  for (const status of ["approved", "paid"]) {
+    await refunds.update({ status }).eq("payment_id", late.id).throwOnError();
+  }
+  await decideInLedger(staff, "Refund Selected", late, "Failed to update: This money was given back.");
+
+  expect([await paymentsOf(payer), await paymentsOf(thief), await paymentsOf(twicePaid)]).toMatchObject([
+    [{ status: "failed" }, { status: "confirmed", transaction_hash: sent }],
+    [{ status: "rejected" }, { status: "pending", transaction_hash: null }],
+    [
+      { status: "confirmed", transaction_hash: first, kept_plan: null },
+      { status: "rejected" },
+      { status: "confirmed", transaction_hash: second, kept_plan: "Elite" },
+    ],
+  ]);
+  const people = [payer, thief, twicePaid];
+  const tables = tablesAsBackend();
+  const { data: plans } = await tables.from("profiles").select("user_id, subscription_tier").in("user_id", people);
+  expect(
+    Object.fromEntries(plans?.map(({ user_id, subscription_tier }) => [user_id, subscription_tier]) ?? []),
+  ).toEqual({
+    [payer]: "elite",
+    [thief]: "trader",
+    [twicePaid]: "elite",
+  });
+  const { data: returned } = await tables.from("refund_requests").select("payment_id, status").in("user_id", people);
+  expect(returned).toEqual([{ payment_id: late.id, status: "paid" }]);
+});
