@@ -41,7 +41,7 @@ async function decide(staff: Page, action: "Approve" | "Reject", hash: string) {
 }
 
 /** Does the same with the payment's row in the ledger, as staff do with many. */
-async function decideInLedger(staff: Page, action: string, { id }: { id: string }, answer: string) {
+async function decideInLedger(staff: Page, action: string, id: string, answer: string) {
   await openTab(staff, "All Transactions");
   await staff.getByLabel("Search transactions").fill(`VN-${id.slice(0, 8).toUpperCase()}`);
   await said(staff, "Showing 1-1 of 1");
@@ -128,12 +128,12 @@ it("counts each transfer once, for whoever sent it", async () => {
   await press(other, "I've Sent the Payment -- Enter TX Hash");
   await name(other, second);
   await said(other, `Your Elite plan goes on, and support returns the $${price}.`);
-  const [, early, late] = (await paymentsOf(twicePaid)) as [{ id: string }, { id: string }, { id: string }];
+  const [, early = "", late = ""] = (await paymentsOf(twicePaid)).map(({ id }) => id);
   await decideInLedger(colleague, "Approve Selected", early, "Failed to update: This has been paid for meanwhile.");
 
   const refunds = (await tablesAs("admin")).from("refund_requests");
   for (const status of ["approved", "paid"]) {
-    await refunds.update({ status }).eq("payment_id", late.id).throwOnError();
+    await refunds.update({ status }).eq("payment_id", late).throwOnError();
   }
   await decideInLedger(staff, "Refund Selected", late, "Failed to update: This money was given back.");
 
@@ -157,5 +157,5 @@ it("counts each transfer once, for whoever sent it", async () => {
     [twicePaid]: "elite",
   });
   const { data: returned } = await tables.from("refund_requests").select("payment_id, status").in("user_id", people);
-  expect(returned).toEqual([{ payment_id: late.id, status: "paid" }]);
+  expect(returned).toEqual([{ payment_id: late, status: "paid" }]);
 });
