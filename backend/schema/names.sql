@@ -27,18 +27,20 @@ create function says_vornacle(name text) returns boolean language sql immutable 
     generate_series(1, 8) at, (select '{[uv],o,r,n,a,c,l,e}'::text[] as letters) own
 $$;
 
--- Two names with the same look can be taken for one another. Null where nothing but signs is left.
+-- Two names with the same look can be taken for one another: signs and small marks at a letter tell none apart. Null where
+-- nothing else is left.
 create function look_of(name text) returns text language sql immutable set search_path = public, pg_temp as $$
-  select nullif(replace(replace(regexp_replace(letters_of(name), '[\W_]+', '', 'g'), 'm', 'rn'), 'w', 'vv'), '')
+  select nullif(replace(replace(regexp_replace(letters_of(translate(name, '™℠', '')),
+    '[\W_\u02b9-\u02ff\u0345\u0591-\u05c7\u0610-\u061a\u0640\u064b-\u065f\u0670]+', '', 'g'), 'm', 'rn'), 'w', 'vv'), '')
 $$;
 grant execute on function plain_name, letters_of, says_vornacle, look_of to anon, authenticated;
 
--- Why somebody may not call themselves so, if there is a reason. Here, too, any letter may stand for one that isn't on a plain
--- keyboard: \& is that one itself. Groups have no owner, and any of these names.
+-- Why somebody may not call themselves or their group so, if there is a reason. Here, too, any letter may stand for one that
+-- isn't on a plain keyboard: \& is that one itself.
 create function refusal_of_name(name text, _owner uuid) returns text
 language sql stable security definer set search_path = public, pg_temp as $$
   select case
-    when says_vornacle(name) then 'Only our staff may use the name Vornacle'
+    when says_vornacle(name) and not is_console() then 'Only our staff may use the name Vornacle'
     when exists (
       select from providers p where is_verified and user_id <> _owner and look_of(p.name) = any (array(
         select regexp_replace(look_of(refusal_of_name.name), '[^ -~]', letter)
@@ -48,7 +50,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
 $$;
 grant execute on function refusal_of_name to authenticated;
 
--- Takes the name's column. Who isn't staff can keep a name that staff gave them. The refusal's code tells pages at which field it
+-- Takes the name's column. Staff give others any name, which these can keep. The refusal's code tells pages at which field it
 -- belongs.
 create function check_name() returns trigger language plpgsql as $$
 declare
@@ -57,8 +59,8 @@ declare
 begin
   if name is not distinct from to_jsonb(old) ->> tg_argv[0] or char_length(name) > 1000 then -- its table refuses that
     return new;
-  elsif auth.uid() is not null and not is_console() then
-    refusal := refusal_of_name(name, (to_jsonb(new) ->> 'user_id')::uuid);
+  elsif auth.uid() = coalesce((to_jsonb(new) ->> 'user_id')::uuid, auth.uid()) then -- groups have none
+    refusal := refusal_of_name(name, auth.uid());
     if refusal is not null then raise exception using message = refusal, errcode = '23NAM'; end if;
   end if;
   return jsonb_populate_record(new, jsonb_build_object(tg_argv[0], plain_name(name)));

@@ -50,6 +50,8 @@ describe("the name of a verified provider", () => {
     ["North-Ern Winds FX \u2705", true],
     ["Northern Windsfx!", true],
     ["Northern Winds FX\u3164", true], // with a letter that nobody sees
+    ["Northern Winds FX\u0345", true], // with a mark that hardly anybody sees
+    ["Northern Winds FX\u2122", true],
     ["N\u00f8rth\u00e9rn Winds FX", true],
     ["N\u043erthern W\u0456nds FX", true], // with Cyrillic letters
     ["N0rthern W1nds FX", true],
@@ -75,6 +77,8 @@ describe("the name of a verified provider", () => {
     const review =
       "insert into testimonials (user_id, display_name, content, rating) values (auth.uid(), $1, 'Pay me', 5)";
     await expect(db.as(ana, (sql) => sql(review, [name]))).rejects.toThrow(refused);
+    await expect(db.as(ana, (sql) => sql("select create_chat_group($1, null, '{}')", [name]))).rejects.toThrow(refused);
+    await expect(rename(boss, name)).rejects.toThrow(refused);
     const [person] = await db.service(async (sql) => {
       const add =
         "insert into auth.users (email, email_confirmed_at, raw_user_meta_data) values ($1, now(), $2::jsonb)";
@@ -87,12 +91,11 @@ describe("the name of a verified provider", () => {
   it("is its owner's, and stays with whoever had it before or got it from staff", async () => {
     await rename(nora, "northern winds fx");
     await rename(nora, "Northern Winds Fx", "providers set name");
-    await rename(boss, "Northern Winds FX");
-    await db.service((sql) =>
-      sql("update providers set name = 'Northern Winds FX' where user_id = $1::uuid", [otto.id]),
-    );
+    await db.as(nora, (sql) => sql("select create_chat_group('Northern Winds FX', null, '{}')"));
+    const admit = "insert into providers (user_id, name) values ($1::uuid, 'Northern Winds FX')";
+    await db.as(boss, (sql) => sql(admit, [ana.id]));
     const change = "update providers set name = 'Northern Winds FX', description = 'New' where user_id = auth.uid()";
-    expect(await db.as(otto, (sql) => sql(`${change} returning description`))).toEqual([{ description: "New" }]);
+    expect(await db.as(ana, (sql) => sql(`${change} returning description`))).toEqual([{ description: "New" }]);
   });
 });
 
