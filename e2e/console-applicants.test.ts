@@ -25,6 +25,7 @@ const apply = (who: Applicant) =>
     strategy: "Pullbacks in a trend.",
     subscription_price: 39,
     documents_url: [`https://earlier.test${recordOf(who)}`],
+    myfxbook_url: "https://files.test/myfxbook.com/",
   });
 
 /** Finds the application in the console and opens it. */
@@ -55,6 +56,9 @@ it("makes a provider of an applicant, at the price they applied for, also when t
     testAddresses.backend + recordOf("pro"),
   ]);
   await said(page, "Document 2 wasn't uploaded here");
+  await openTab(page, "MyFXBook");
+  await said(page, "Pending Verification");
+  expect(await page.getByRole("link", { name: "View Profile" }).count()).toBe(0); // it leads elsewhere
   await openTab(page, "Actions");
   await loseAnswers(page, "**/provider_applications?*");
   await press(page, "Approve");
@@ -194,7 +198,7 @@ it("approves several papers at once, for those who may", async () => {
   await page.getByText("2 selected").waitFor({ state: "detached" });
 });
 
-it("gives early access until a day, and asks before a tier ends a suspension", async () => {
+it("gives early access until a day, and asks before a tier ends a review", async () => {
   const stored = async () => (await rowsAs("admin", `providers?id=eq.${sampleIds.provider}`))[0];
   const page = await visit("/admin/providers", { as: "admin" });
   await page.getByRole("textbox", { name: "Search providers" }).fill("northline");
@@ -241,7 +245,7 @@ it("gives early access until a day, and asks before a tier ends a suspension", a
   await choose(page, "Change tier for Conti Tech Momentum", "Gold");
   await page
     .getByRole("alertdialog")
-    .getByText(/^Conti Tech Momentum is suspended/)
+    .getByText(/^Conti Tech Momentum is under review/)
     .waitFor();
   expect(writes).toBe(1);
   await press(page, "Change to Gold");

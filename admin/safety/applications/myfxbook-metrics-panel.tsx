@@ -1,6 +1,6 @@
 import { BadgeCheck, Clock, ExternalLink, Link2Off } from "lucide-react";
 import type { Json } from "~/core/backend/database.gen";
-import { isWebAddress } from "~/core/web-address";
+import { isMyfxbookUrl } from "~/provider/application/verify-myfxbook-account";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
@@ -45,7 +45,7 @@ export function MyfxbookMetricsPanel({ url, verified = false, metrics: stored }:
           <State aria-hidden className={verified ? "size-4 text-accent" : "size-4 text-muted-foreground"} />
           {verified ? "Verified Account" : "Pending Verification"}
         </p>
-        {isWebAddress(url) && (
+        {isMyfxbookUrl(url) && (
           <Button asChild variant="outline" size="sm">
             <a href={url} target="_blank" rel="noopener noreferrer">
               <ExternalLink aria-hidden />
