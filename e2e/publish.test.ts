@@ -14,6 +14,11 @@ const manager = () => visit("/provider/signals", { as: "provider" });
 const rowOf = (page: Page, asset: string) =>
   page.getByRole("list", { name: "My signals" }).getByRole("listitem").filter({ hasText: asset }).first();
 
+async function chooseAction(page: Page, asset: string, action: string): Promise<void> {
+  await rowOf(page, asset).getByRole("button", { name: "Signal actions" }).click();
+  await page.getByRole("menuitem", { name: action }).click();
+}
+
 it("takes signals from the dialog to their end while a follower hears of them", async () => {
   const follower = await visit("/signals-explorer", { as: "follower" });
   const provider = await manager();
@@ -46,6 +51,11 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await rowOf(provider, "AUD/NZD").getByText("Active").waitFor();
   await tellBackend("price", { symbol: "AUD/NZD", price: 1.0901 });
   await rowOf(provider, "AUD/NZD").getByText("Won").waitFor();
+  await chooseAction(provider, "NZD/CAD", "Close Signal");
+  await provider.getByText("your result is stored, but doesn't count in your record").waitFor();
+  await provider.getByRole("button", { name: "Win" }).click();
+  await provider.getByRole("button", { name: "Close Signal" }).click();
+  await rowOf(provider, "NZD/CAD").getByText("Won").waitFor();
   expect(await provider.evaluate(() => "stayed" in window)).toBe(true);
 
   const address = `/community/groups/${idOf("channel/northline")}`;
@@ -103,10 +113,7 @@ it("changes, closes and deletes what still waits, and says when it is too late",
   expectComplaint(/status of 400/); // a result that the market contradicts
   const reader = await visit(`/signals/${idOf("signal/northline/EUR/GBP")}`, { as: "trader" });
   const page = await manager();
-  const choose = async (asset: string, action: string) => {
-    await rowOf(page, asset).getByRole("button", { name: "Signal actions" }).click();
-    await page.getByRole("menuitem", { name: action }).click();
-  };
+  const choose = (asset: string, action: string) => chooseAction(page, asset, action);
 
   await choose("EUR/GBP", "Edit Signal");
   await page.getByRole("button", { name: "Save & Notify" }).click();

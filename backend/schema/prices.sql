@@ -53,6 +53,8 @@ end $$;
 create function take_price() returns trigger language plpgsql as $$
 begin
   new.symbol := price_symbol(new.symbol);
+  new.high := nullif(new.high, 0);
+  new.low := nullif(new.low, 0);
   if tg_op = 'INSERT' and not is_price_taken(new) then return null; end if; -- all others of the request are stored
   if tg_op = 'UPDATE' and new.received_at = old.received_at then new.received_at := now(); end if;
   new.received_at := least(new.received_at, now()); -- by a clock that is ahead, a silent feed would look alive
