@@ -9,7 +9,6 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
-import { dateText } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
 import { type CryptoPayment, paymentSums, planOf } from "../crypto-payments";
 import { amountOf, payerOf } from "../payment-facts";
@@ -17,6 +16,7 @@ import { StatedByPayer } from "../stated-by-payer";
 import { entriesOf, type MoneySum, ofTable } from "../sum-money";
 import { useReminder } from "../use-reminder";
 import { useVerifyCryptoPayments } from "./crypto-decisions";
+import { LogTime } from "./log-time";
 import { PaymentBadge } from "./payment-badge";
 import { PendingIcons } from "./pending-icons";
 import { cryptoReminder, reminderSent } from "./reminders";
@@ -38,20 +38,13 @@ const tiles: Tile<MoneySum[]>[] = [
 type OnReview = (payment: CryptoPayment, action: "approve" | "reject") => void;
 
 const Code = ({ text }: { text: string | null }) => (
-  <span title={text ?? undefined} className="block font-mono sm:max-w-32 sm:truncate">
+  <span title={text ?? undefined} className="block font-mono sm:max-w-13 sm:truncate xl:max-w-32">
     {text || "-"}
   </span>
 );
 
 const cryptoColumns = (onReview: OnReview): Column<CryptoPayment>[] => [
-  {
-    head: "Date",
-    cell: ({ created_at }) => (
-      <time dateTime={created_at} className="whitespace-nowrap tabular-nums">
-        {dateText(created_at, "yyyy-MM-dd HH:mm")}
-      </time>
-    ),
-  },
+  { head: "Date", cell: ({ created_at }) => <LogTime time={created_at} /> },
   { head: "User", cell: payerOf },
   { head: "Plan", cell: (payment) => <span className="text-foreground capitalize">{planOf(payment)}</span> },
   { head: "Amount", cell: (payment) => <span className="figure font-semibold">{amountOf(payment)}</span> },

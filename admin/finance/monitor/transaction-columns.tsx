@@ -1,12 +1,12 @@
 import { Eye, RotateCcw } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
-import { clockTime, dateText } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
 import { DecideLink } from "../decide-link";
 import type { PaymentTransaction } from "../payment-transactions";
 import { RowIcon } from "../row-icon";
 import { useReminder } from "../use-reminder";
+import { LogTime } from "./log-time";
 import { PaymentBadge } from "./payment-badge";
 import type { ReviewAction } from "./payment-notices";
 import { PendingIcons } from "./pending-icons";
@@ -29,14 +29,7 @@ export const transactionColumns = (actions: TransactionActions): Column<PaymentT
     head: "Transaction ID",
     cell: ({ transaction_id }) => <span className="font-mono text-foreground">{transaction_id}</span>,
   },
-  {
-    head: "Date/Time",
-    cell: ({ created_at }) => (
-      <time dateTime={created_at} className="tabular-nums">
-        <span className="whitespace-nowrap">{dateText(created_at, "yyyy-MM-dd")}</span> {clockTime(created_at)}
-      </time>
-    ),
-  },
+  { head: "Date/Time", cell: ({ created_at }) => <LogTime time={created_at} /> },
   { head: "User", cell: ({ user_name }) => user_name || "-" },
   {
     head: "Amount",
