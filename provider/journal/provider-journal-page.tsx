@@ -8,7 +8,6 @@ import { Button } from "~/ui/button";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { Soon } from "~/ui/soon";
 import { JournalEntryList } from "./journal-entry-list";
 import { JournalStatistics } from "./journal-statistics";
 import { ProviderJournalEmptyState } from "./provider-journal-empty-state";
@@ -48,7 +47,7 @@ function ProviderJournal(ids: { userId: string; providerId: string }) {
       <p role="note" className="flex items-start gap-2 text-xs text-muted-foreground">
         <CircleAlert aria-hidden className="mt-px size-3.5 shrink-0 text-primary" />
         Journal your signals to document your reasoning and improve your performance. Public entries are visible to your
-        followers. <Soon />
+        followers. (soon)
       </p>
       <QueryView query={entries} loading={<Loading />} failed={{ title: "Couldn't load your journal" }}>
         {(rows) => (
