@@ -170,7 +170,7 @@ it("keeps a chat while its panel is closed, and gives the focus back", async () 
 });
 
 it("answers questions, takes messages and feedback, and keeps what couldn't be sent", async () => {
-  expectComplaint(/status of 500/);
+  expectComplaint(/status of [45]00/);
   const page = await visit("/help#contact", { as: "follower" });
   const contact = page.getByRole("region", { name: "Contact support" });
   await expect.poll(() => contact.evaluate((card) => Math.round(card.getBoundingClientRect().top))).toBeLessThan(90);
@@ -188,8 +188,7 @@ it("answers questions, takes messages and feedback, and keeps what couldn't be s
   await toast(page, "Please fill in all required fields").waitFor();
   await message.fill("x".repeat(20_001));
   await page.getByRole("button", { name: "Send Message" }).click();
-  const told = await message.evaluate((field: HTMLTextAreaElement) => field.validationMessage);
-  expect(told).toBe("At most 20,000 characters. These are 20,001.");
+  await toast(page, "The message is too long: up to 20,000 characters fit.").waitFor();
   await message.fill(" Where is my invoice? ");
   await page.getByRole("button", { name: "Send Message" }).click();
   await toast(page, "Message sent!").waitFor();

@@ -1,9 +1,8 @@
 import { Send } from "lucide-react";
-import { type ChangeEvent, type ComponentProps, type FormEvent, useState } from "react";
+import { type ComponentProps, type FormEvent, useState } from "react";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { formFieldStyle, longFieldStyle } from "~/ui/field-style";
-import { tooLong } from "~/ui/form/too-long";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
 import { SubmitButton } from "~/ui/submit-button";
@@ -21,9 +20,6 @@ interface Ticket {
   subject: string;
   message: string;
 }
-
-/** So much is kept of each. */
-const longest: Record<keyof Ticket, number> = { name: 300, email: 300, subject: 300, message: 20_000 };
 
 /** Writes to the team, with or without an account. They answer by e-mail. */
 export function ContactSupportForm({ userId = null, userEmail = "", userName = "" }: ContactSupportFormProps) {
@@ -63,11 +59,7 @@ export function ContactSupportForm({ userId = null, userEmail = "", userName = "
     id: `contact-${name}`,
     name,
     value: ticket[name],
-    onChange: ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => {
-      const { length } = [...target.value.trim()];
-      target.setCustomValidity(length > longest[name] ? tooLong(length, longest[name]) : "");
-      setTyped({ ...typed, [name]: target.value });
-    },
+    onChange: ({ target }: { target: { value: string } }) => setTyped({ ...typed, [name]: target.value }),
   });
 
   return (
