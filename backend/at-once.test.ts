@@ -289,6 +289,34 @@ it.each(Object.entries(decisions))("decides on %s while the person ends the acco
   }
 });
 
+it("counts a transfer for one of two who name it", async () => {
+  const staff = [
+    await backend.signedInAs("admin@vornacle.test"),
+    await backend.signedInAs("senior-admin@vornacle.test"),
+  ];
+  await times(10, async () => {
+    const hash = `race${made}`;
+    const claims = await Promise.all(
+      (await people(2)).map(({ id }) =>
+        one(
+          `insert into crypto_payments (user_id, plan, amount, crypto_type, transaction_hash)
+           values (($1::text)::uuid, 'Pro', 89, 'USDT_TRC20', $2) returning id`,
+          id,
+          hash,
+        ),
+      ),
+    );
+    const confirmed = await Promise.all(
+      claims.map(({ id }, at) =>
+        staff[at]?.from("crypto_payments").update({ status: "confirmed" }).match({ id, status: "pending" }).select(),
+      ),
+    );
+    expect(confirmed.map((answer) => answer?.error)).toEqual([null, null]);
+    const found = await rows("select status from crypto_payments where transaction_hash = $1 order by status", hash);
+    expect(found).toEqual([{ status: "confirmed" }, { status: "rejected" }]);
+  });
+});
+
 it("ends a stream or bans its provider, but not both", async () => {
   const [one, other] = [
     await backend.signedInAs("admin@vornacle.test"),

@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { workThrough } from "../engine/work-through";
 import type { Backend, Handler } from "../server/backend";
-import { inTurn, type Sql } from "../server/database";
+import type { Sql } from "../server/database";
 import { json, Refusal } from "../server/http";
 import { jsonBody } from "../server/json-body";
 import { offeredWallets } from "../server/offered-wallets";
@@ -82,7 +82,7 @@ const keepTransfer = `
  * table's own triggers.
  */
 async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Claim): Promise<string | null> {
-  await inTurn(sql, "transfer", hash);
+  await sql("select hold_transfers()");
   await sql(holdPayments, [payment, hash]);
   const [row] = await sql(readPayment, [payment, coin, hash]);
   if (row?.status === "confirmed" && row.is_paid_with) return null; // the first answer got lost

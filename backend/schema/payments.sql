@@ -114,6 +114,19 @@ create trigger complete_confirmed_payment_insert before insert on crypto_payment
 create trigger complete_confirmed_payment_update before update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed') execute function complete_confirmed_payment();
 
+-- Whoever decides about a payment decides about all that name its transfer. They take turns before they hold any of them, or two
+-- would wait for each other.
+create function hold_transfers() returns void language sql as $$
+  select pg_advisory_xact_lock(hashtextextended('transfers', 0))
+$$;
+
+create function decide_in_turn() returns trigger language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform hold_transfers();
+  return null;
+end $$;
+create trigger decide_in_turn before update of status on crypto_payments for each statement execute function decide_in_turn();
+
 -- Everybody can read the hash of a transfer on its chain. So several people may name it until staff find out who has sent it,
 -- but each of them waits for it once.
 create function count_transfer_once() returns trigger

@@ -183,6 +183,35 @@ it("leaves everybody the plan that they have paid for, and not got back or cance
   await updated.close();
 });
 
+it("leaves one payment for each transfer that is noted, and finds a second transfer that nobody looked after", async () => {
+  await inDatabase((db) =>
+    db.run(`${changed};
+      alter table crypto_payments disable trigger user;
+      insert into crypto_payments (user_id, plan, amount, crypto_type, status, transaction_hash, wallet_address, created_at)
+      select user_id, 'Elite', 199, 'USDT_TRC20', status, hash, 'of this test', now() + at * interval '1 second'
+      from (select user_id from profiles limit 1) payer, (values
+        (1, 'pending', null), (2, 'pending', 'noted'), (3, 'pending', null), (4, 'confirmed', 'first'), (5, 'rejected', 'second')
+      ) payments (at, status, hash);
+      alter table crypto_payments enable trigger user;
+      insert into payment_transactions (payment_id, transaction_id, user_id, amount, status, is_settled)
+      select id, 'VN', user_id, 199, 'failed', true from crypto_payments where transaction_hash = 'second'`),
+  );
+  const updated = await open();
+  const found = await rowsOf(
+    updated,
+    `select p.status, is_settled, r.status as recovery from crypto_payments p left join payment_transactions t on t.payment_id = p.id
+     left join payment_recovery r on r.payment_id = p.id where wallet_address = 'of this test' order by p.created_at`,
+  );
+  expect(found.map((row) => Object.values(row))).toEqual([
+    ["failed", null, null],
+    ["pending", null, null],
+    ["pending", null, null],
+    ["confirmed", null, null],
+    ["rejected", false, "pending"],
+  ]);
+  await updated.close();
+});
+
 it("gives a column its present name, also where it has it already", async () => {
   const script = readFileSync(new URL("../schema/earlier-rows.sql", import.meta.url), "utf8");
   const renamed = "select pg_temp.rename_column('notes', 'text', 'words'), pg_temp.rename_column('gone', 'a', 'b')";
