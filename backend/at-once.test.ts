@@ -199,7 +199,7 @@ const decisions: Record<string, Decision> = {
     choices: ["approved", "rejected"],
   },
   content_appeals: {
-    row: `(user_id, reason, moderation_item_id) values (($1::text)::uuid, 'A joke', ${flagged})`,
+    row: `(user_id, reason, moderation_item_id, restores_content) values (($1::text)::uuid, 'A joke', ${flagged}, true)`,
     choices: ["approved", "rejected"],
     told: `(select case status when 'approved' then status else 'rejected' end from moderation_queue where id = ${flagged})`,
   },
