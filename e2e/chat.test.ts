@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { failUntilRetry, openTab, press } from "./steps";
+import { failUntilRetry, openTab, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit, visitRecord } from "./visit";
@@ -243,7 +243,11 @@ it("leads from a new group through its invite link into the same conversation", 
   await tables.from("feed_preferences").upsert({ user_id: shy?.user_id ?? "", allow_direct_messages: false });
   const trader = await visit("/community/groups/", { as: "trader" });
   await trader.getByRole("button", { name: "Create group" }).click();
-  await trader.getByLabel("Group name").fill("Gold watchers");
+  const name = trader.getByLabel("Group name");
+  await name.click();
+  await trader.keyboard.insertText("x".repeat(81));
+  await said(trader, "Only 80 characters fit here. The rest was left out.");
+  await name.fill("Gold watchers");
   for (const name of ["Lena Brandt", "Piotr Kowalski"]) {
     await trader.getByLabel("Search users to add").fill(name);
     await trader
