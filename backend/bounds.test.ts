@@ -109,6 +109,18 @@ it.each<[what: string, request: () => Promise<Response>, refused: [status: numbe
     [400, "ask for less at once"], // it takes too long, or finds too much, whichever comes first
   ],
   [
+    "a portrait with an address of 900 KB, in which others would be sought for a minute",
+    () => {
+      const avatar_url = "/storage/v1/object/public/a ".repeat(32_000);
+      return ask("/rest/v1/profiles?user_id=not.is.null", {
+        method: "PATCH",
+        headers: signedIn(),
+        body: JSON.stringify({ avatar_url }),
+      });
+    },
+    [400, "avatar_url_check"],
+  ],
+  [
     "an event whose type every object has",
     () => send("/rest/v1/rpc/log_analytics_event", { _metric_type: "constructor", _metric_name: "x" }),
     [400, "metric_type"],

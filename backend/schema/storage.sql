@@ -61,7 +61,7 @@ begin
   if is_backend() then return new; end if;
   foreach name in array tg_argv loop
     given := nullif(to_jsonb(new) ->> name, '');
-    continue when given is not distinct from to_jsonb(old) ->> name;
+    continue when given is not distinct from to_jsonb(old) ->> name or char_length(given) > 2000; -- its table refuses that
     if own_file(given) is null and given is not null then
       raise exception 'Pictures and recordings have to be uploaded here' using errcode = 'check_violation';
     end if;
