@@ -123,6 +123,10 @@ it("shows what staff wrote while the line was down, once and in order", async ()
   expect(texts.filter((text) => /Mara|still there|Good|line was down/.test(text))).toHaveLength(4);
   const told = await rowsAs("admin", `live_chat_messages?transfer_id=eq.${transfer}&sender_type=eq.user`);
   expect(told).toMatchObject([{ content: "My line was down" }]);
+  // What is seen here needs no letter.
+  const unseen = () =>
+    rowsAs("admin", `live_chat_messages?transfer_id=eq.${transfer}&sender_type=eq.admin&reached_at=is.null`);
+  await expect.poll(unseen).toEqual([]);
 });
 
 it("says that nobody could be reached, that a message wasn't sent, and begins anew", async () => {

@@ -15,7 +15,7 @@ interface SupportChatProps {
 
 /** The support chat of a signed-in user. It goes on while its panel is closed. */
 export function SupportChat({ isOpen, onClose, returnFocus }: SupportChatProps) {
-  const chat = useSupportChat();
+  const chat = useSupportChat(isOpen);
   const { isTransferred, isSending, sendChatMessage } = chat;
   return (
     // The page beside it can still be read and pressed.

@@ -1,10 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useCallback, useState, useSyncExternalStore } from "react";
+import { useCallback, useEffect, useState, useSyncExternalStore } from "react";
+import { useIsInSight } from "~/community/seen-chats";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
 import { useLiveRows } from "~/core/backend/use-live-rows";
 import { useAuth } from "~/core/session/use-auth";
+import { rightNow } from "~/ui/clock";
 import { SupportConversation } from "./support-conversation";
 
 type LiveChatMessage = Tables<"live_chat_messages">;
@@ -23,8 +25,22 @@ const operatorMessages = (transferId: string) => ({
     ),
 });
 
-/** The talk of this visit: with the assistant first, then with whoever from the team has taken it over. */
-export function useSupportChat() {
+/** What nobody says of an answer goes out as a letter. */
+function noteSeen(transferId: string): void {
+  getBackendClient()
+    .from("live_chat_messages")
+    .update({ reached_at: rightNow().toISOString() })
+    .eq("transfer_id", transferId)
+    .eq("sender_type", "admin")
+    .is("reached_at", null)
+    .then(undefined, () => {});
+}
+
+/**
+ * The talk of this visit: with the assistant first, then with whoever from the team has taken it over. It is read while its
+ * panel is open.
+ */
+export function useSupportChat(isOpen: boolean) {
   const { user } = useAuth();
   const queries = useQueryClient();
   const [conversation, setConversation] = useState(() => new SupportConversation());
@@ -50,6 +66,12 @@ export function useSupportChat() {
       },
     },
   );
+
+  const answers = state.messages.filter(({ role }) => role === "admin").length;
+  const isRead = useIsInSight() && isOpen;
+  useEffect(() => {
+    if (transferId && answers > 0 && isRead) noteSeen(transferId);
+  }, [transferId, answers, isRead]);
 
   const userId = user?.id;
   const sendChatMessage = useCallback(

@@ -11,7 +11,9 @@ import { triggerPriceAlerts } from "./price-alerts";
 import { feedPrices } from "./price-feed";
 import { logMissingPrices, writePrices } from "./prices";
 import { refreshStatistics } from "./provider-statistics";
+import { watchFeed } from "./silent-feed";
 import { runStatusEngine } from "./status-engine";
+import { sendAnswers } from "./support-answers";
 import { tellNext } from "./tell-people";
 import { Webhooks } from "./webhooks";
 import { handOnTickets, welcomeReaders } from "./website-letters";
@@ -45,6 +47,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
   async function run(): Promise<void> {
     if (settings.randomPrices) await attempt(db, "prices", () => feedPrices(db));
     await followPrices(backend);
+    await attempt(db, "price feed", () => watchFeed(backend));
     if (round % 6 === 0) {
       await attempt(db, "prices", () => db.service(logMissingPrices));
       const settle = async () => settleDueDates(db, settledUntil ?? (await lastRunBefore(db)));
@@ -70,6 +73,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
     repeat(tenSeconds, () => attempt(db, "closed accounts", () => clearClosedAccount(backend))),
     repeat(tenSeconds, () => attempt(db, "dropped files", () => removeDroppedFiles(backend))),
     repeat(tenSeconds, () => attempt(db, "support tickets", () => handOnTickets(backend))),
+    repeat(tenSeconds, () => attempt(db, "support answers", () => sendAnswers(db))),
     repeat(tenSeconds, () => attempt(db, "newsletter", () => welcomeReaders(backend))),
     repeat(oneHour, () => refreshStatistics(db)),
     repeat(oneMinute, () => attempt(db, "weekly reports", () => reportWeeks(backend))),

@@ -98,6 +98,8 @@ end $$;
 
 -- Bans without an end called themselves temporary, and the newsletter's list held an address in several spellings.
 update user_bans set ban_type = 'permanent' where expires_at is null;
+-- Bans that ran out long ago stayed as they were, and their end is no news.
+update user_bans set is_active = false where is_active and ban_type <> 'permanent' and expires_at < now() - interval '1 day';
 delete from email_subscribers s using email_subscribers o
   where lower(regexp_replace(s.email, '\s', '', 'g')) = lower(regexp_replace(o.email, '\s', '', 'g')) and s.ctid > o.ctid;
 update email_subscribers set email = lower(regexp_replace(email, '\s', '', 'g'))
@@ -129,6 +131,18 @@ end $$;
 -- Appeals brought back what they contest unless staff said otherwise.
 alter table content_appeals add column if not exists restores_content boolean;
 update content_appeals set restores_content = false where status = 'pending';
+
+-- Nobody noted which answers of staff were seen.
+do $$
+begin
+  alter table live_chat_messages add column reached_at timestamptz;
+  update live_chat_messages set reached_at = created_at;
+exception when duplicate_column then null;
+end $$;
+
+-- Keys of letters held addresses.
+update email_queue set idempotency_key = 'checklist-' || encode(sha256(convert_to(substr(idempotency_key, 11), 'UTF8')), 'hex')
+  where idempotency_key like 'checklist-%@%';
 
 -- Announced streams had a status of their own.
 update live_streams set status = 'idle' where status = 'scheduled';

@@ -49,7 +49,8 @@ create table email_queue (
 );
 create index on email_queue (created_at) where status = 'pending' and template = 'alerts';
 create index on email_queue (created_at) where status = 'pending' and template <> 'alerts';
-create index on email_queue (sent_at) where status = 'sent' and payload <> '{}'; -- whose text can go one day
+create index on email_queue (created_at) where recipient <> ''; -- whose text and address can go one day
+create index on email_queue (recipient) where recipient <> '';
 
 create policy read on email_queue for select to authenticated using ((select may('settings', 'view')));
 -- Letters are between us and whom they go to.
@@ -90,7 +91,9 @@ create table system_alerts (
 );
 create index on system_alerts (created_at desc);
 
-create policy read on system_alerts for select to authenticated using ((select may('reports', 'view')));
+-- The engine's page shows what its prices have come to.
+create policy read on system_alerts for select to authenticated
+  using ((select may('reports', 'view')) or error_code = 'PRICE_FEED_SILENT' and (select may('settings', 'view')));
 create policy update on system_alerts for update to authenticated using ((select may('reports', 'edit')));
 
 create function note_error() returns trigger

@@ -22,9 +22,11 @@ create table live_chat_messages (
   sender_id uuid references auth.users on delete set null,
   sender_type text not null check (sender_type in ('user', 'admin', 'system')),
   content text not null,
+  reached_at timestamptz, -- when somebody had the answer before their eyes, or it went out as a letter
   created_at timestamptz not null default now()
 );
 create index on live_chat_messages (transfer_id, created_at);
+create index on live_chat_messages (created_at) where sender_type = 'admin' and reached_at is null;
 
 create policy read on live_chat_messages for select to authenticated
   using ((select may('live_chat', 'view')) or owns_transfer(transfer_id));
@@ -37,6 +39,9 @@ create policy insert on live_chat_messages for insert to authenticated
       else false
     end
   );
+create policy update on live_chat_messages for update to authenticated
+  using (sender_type = 'admin' and owns_transfer(transfer_id));
+create trigger a_guard before update on live_chat_messages for each row execute function guard('', 'only', 'reached_at');
 
 create trigger date_row before insert on live_chat_messages for each row execute function date_row();
 
@@ -51,6 +56,21 @@ begin
 end $$;
 create trigger reopen_talk after insert on live_chat_messages for each row
   when (new.sender_type = 'user' and not is_backend()) execute function reopen_talk();
+
+-- Whoever has left the page reads the answers in a letter. Whoever has written since has seen them.
+create function send_answers(_transfer uuid) returns void language sql as $$
+  with sent as (
+    update live_chat_messages set reached_at = now()
+    where transfer_id = _transfer and sender_type = 'admin' and reached_at is null returning content, created_at
+  )
+  insert into notifications (user_id, type, title, message, link, about)
+  select user_id, 'support_answer', 'Our team has answered you', left(string_agg(content, e'\n\n' order by sent.created_at), 10000), '/help',
+    '{live_chat_messages}'
+  from sent join support_transfer_requests t on t.id = _transfer
+  where not exists (
+    select from live_chat_messages m where transfer_id = _transfer and sender_type = 'user' and m.created_at > sent.created_at)
+  group by user_id
+$$;
 
 create table support_tickets (
   id uuid primary key default gen_random_uuid(),

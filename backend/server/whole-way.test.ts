@@ -8,6 +8,7 @@ import { WebSocket } from "ws";
 import { freePort } from "../testing/backend-process";
 import { newInstallation } from "../testing/new-installation";
 import { type TestBackend, testBackend } from "../testing/test-backend";
+import { startMailServer } from "./mail/small-mail-server";
 
 const root = join(import.meta.dirname, "../..");
 const run = (command: string, ...values: string[]) => execFileSync(command, values, { cwd: root, stdio: "pipe" });
@@ -74,8 +75,28 @@ async function comeEarly({ url, db, anon }: TestBackend): Promise<void> {
   expect(await look(url)).toEqual([200, 200, 1]);
 }
 
+/** Sends prices as the page for operators says. */
+async function feed(url: string, serviceKey: string): Promise<void> {
+  const page = readFileSync(join(root, "docs/running-it.md"), "utf8");
+  const [, path, rest = ""] = /^curl -X POST https:\/\/backend.example.com(\S+)([\s\S]*?)^```/m.exec(page) ?? [];
+  const headers = [...rest.matchAll(/-H "(.+?): (.+?)"/g)].map(([, name = "", value = ""]) => [
+    name,
+    value.replace("$SERVICE_KEY", serviceKey),
+  ]);
+  const [, body] = /-d '(.+)'/.exec(rest) ?? [];
+  const answer = await fetch(url + path, { method: "POST", headers: Object.fromEntries(headers), body });
+  expect(answer.status).toBe(201);
+}
+
+/** As if the last price had come five minutes ago, and the engine had been at work since. */
+const fiveMinutesLater = ({ db }: TestBackend) =>
+  db.service(async (sql) => {
+    await sql("update live_prices set received_at = received_at - interval '5 minutes'");
+    await sql("insert into evaluation_cycles (started_at) values (now() - interval '125 seconds')");
+  });
+
 it.runIf(process.env.TEST_DATABASE_URL)(
-  "takes the people of a trial along to a database server, stands behind nginx, and goes back to a backup",
+  "takes the people of a trial along to a database server, stands behind nginx, goes back to a backup, and says that the feed is silent",
   async () => {
     const [trial, server, restored] = [await newInstallation(), await newInstallation(), await newInstallation()];
     const { dataDir } = trial.settings;
@@ -102,9 +123,21 @@ it.runIf(process.env.TEST_DATABASE_URL)(
     await grown.stop();
     await nginx.stop();
     run("pg_restore", "--no-owner", "--exit-on-error", `--dbname=${restored.settings.databaseUrl}`, backup);
-    const back = await testBackend({ ...settings, databaseUrl: restored.settings.databaseUrl });
+    const mailServer = await startMailServer();
+    const back = await testBackend({
+      ...settings,
+      databaseUrl: restored.settings.databaseUrl,
+      smtpUrl: mailServer.url,
+      engine: true,
+    });
     expect(await look(back.url)).toEqual([200, 200, 1]);
+
+    await feed(back.url, back.keys.service);
+    await fiveMinutesLater(back);
+    const silence = () => mailServer.mails.find(({ text }) => text.includes("Subject: No prices are coming in"));
+    await expect.poll(silence, { timeout: 60_000 }).toMatchObject({ to: "operator@vornacle.test" });
     await back.stop();
+    mailServer.close();
     for (const { remove } of [trial, server, restored]) await remove();
   },
 );

@@ -1843,6 +1843,7 @@ transfer_id: string;
 sender_id: string | null;
 sender_type: "user" | "admin" | "system";
 content: string;
+reached_at: string | null;
 created_at: string;
 };
 Insert: {
@@ -1851,20 +1852,16 @@ transfer_id: string;
 sender_id?: string | null;
 sender_type: "user" | "admin" | "system";
 content: string;
+reached_at?: string | null;
 created_at?: string;
 };
 Update: {
-id?: string;
-transfer_id?: string;
-sender_id?: string | null;
-sender_type?: "user" | "admin" | "system";
-content?: string;
-created_at?: string;
+reached_at?: string | null;
 };
 Relationships: [{ foreignKeyName: "live_chat_messages_transfer_id_fkey"; columns: ["transfer_id"];
       isOneToOne: false; referencedRelation: "support_transfer_requests";
       referencedColumns: ["id"] }];
-Refused: "delete" | "update";
+Refused: "delete";
 };
 live_prices: {
 Row: {

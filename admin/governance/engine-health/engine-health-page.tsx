@@ -12,6 +12,7 @@ import { engineCycles } from "./engine-reads";
 import { engineSummary } from "./engine-summary";
 import { LostDispatchCard } from "./lost-dispatch-card";
 import { RecentTicksCard } from "./recent-ticks-card";
+import { SilentFeedNote } from "./silent-feed-note";
 
 export function EngineHealthPage() {
   const cycles = useQuery(engineCycles);
@@ -23,6 +24,7 @@ export function EngineHealthPage() {
       actions={<RefreshButton reads={[cycles]} />}
     >
       <OutdatedNote query={cycles} />
+      <SilentFeedNote />
       <QueryView
         query={cycles}
         loading={

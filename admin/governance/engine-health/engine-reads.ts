@@ -23,6 +23,21 @@ export const engineCycles = queryOptions({
   ...polled,
 });
 
+/** Why no signal ends, though the engine runs. */
+export const silentFeed = queryOptions({
+  queryKey: ["silent-feed"],
+  meta: { shows: ["system_alerts"] },
+  queryFn: () =>
+    rowsOf(
+      getBackendClient()
+        .from("system_alerts")
+        .select("id, title, description")
+        .eq("error_code", "PRICE_FEED_SILENT")
+        .neq("status", "resolved"),
+    ),
+  ...polled,
+});
+
 const failures = () => getBackendClient().from("signal_dispatch_failures");
 
 /** All of them, while the list ends after fifty. */

@@ -82,6 +82,13 @@ it("gives up what the server refuses for good, and says so without the address",
   said.mockRestore();
 });
 
+const alertsOf = async ({ db }: TestBackend) => {
+  const alerts = await db.service((sql) =>
+    sql("select status, description from system_alerts where error_code = 'MAILS_REFUSED' order by created_at"),
+  );
+  return alerts.map(({ status, description }) => [status, description]);
+};
+
 it.each([
   ["can be reached", () => ({ smtpUrl: "smtp://127.0.0.1:1" }), "ECONNREFUSED"],
   ["takes us", () => ({ smtpUrl: server.url, mailFrom: "stranger@vornacle.test" }), "sign in first"],
@@ -94,6 +101,7 @@ it.each([
   }
   const tried = "select from auth.outbox where status = 'pending' and try_at > at + interval '1 minute'";
   await vi.waitFor(async () => expect(await waiting.db.service((sql) => sql(tried))).toHaveLength(2), 30_000);
+  await vi.waitFor(async () => expect(await alertsOf(waiting)).toEqual([["new", expect.stringContaining(reason)]]));
   await waiting.stop();
   expect(said.mock.calls.flat()).toEqual([expect.stringMatching(`^\\[mail\\].*${reason}`)]);
   said.mockRestore();
@@ -115,5 +123,28 @@ it("ends within half a minute, though the mail server has stopped answering", as
   await waiting.stop();
   expect(Date.now() - start).toBeLessThan(30_000);
   silent.close();
+  said.mockRestore();
+});
+
+it("tells staff when the server refuses every address, and that it takes mails again", async () => {
+  const said = vi.spyOn(console, "error").mockImplementation(() => {});
+  const letters = (name: string, count: number) =>
+    backend.db.service((sql) =>
+      sql(`insert into auth.outbox (recipient, kind, link)
+        select '${name}-' || n || '@vornacle.test', 'recovery', 'link' from generate_series(1, ${count}) n`),
+    );
+  await letters("somebody", 1);
+  await mailTo("somebody-1@vornacle.test");
+  await letters("nobody", 3);
+  await letters("sombody", 1);
+  await mailTo("sombody-1@vornacle.test");
+  expect(await alertsOf(backend)).toEqual([]);
+  await letters("nobody", 9);
+  await vi.waitFor(
+    async () => expect(await alertsOf(backend)).toEqual([["new", expect.stringContaining("EENVELOPE 550")]]),
+    30_000,
+  );
+  await letters("anybody", 1);
+  await vi.waitFor(async () => expect(await alertsOf(backend)).toEqual([["resolved", expect.anything()]]), 30_000);
   said.mockRestore();
 });

@@ -1,4 +1,5 @@
 import { createTransport } from "nodemailer";
+import { raiseAlert, resolveAlert } from "../../engine/system-alerts";
 import type { Backend } from "../backend";
 import { log } from "../log";
 import { repeat } from "../repeat";
@@ -86,17 +87,32 @@ export async function mailTrouble(url: string): Promise<string | undefined> {
   }
 }
 
+/** Single addresses are wrong. When so many in a row are refused, it is the server that takes nothing. */
+const mostWrongAddresses = 5;
+
 /** Takes what the outbox holds to the mail server; gives back what ends it. */
 export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
   if (!settings.smtpUrl) return async () => {};
   const server = mailServer(settings.smtpUrl, settings.mailFrom);
   let trouble = ""; // all mails meet it, and the first tells
+  let refusedInARow = 0;
+  let isToldWell = false;
+
+  async function tellStaff(refusal: string | null): Promise<void> {
+    const code = "MAILS_REFUSED";
+    const text = `The mail server takes none (${refusal}). It is the one in SMTP_URL, and they come from MAIL_FROM.`;
+    if (refusal) {
+      await db.service((sql) => raiseAlert(sql, { code, title: "No mails go out", text, severity: "high" }));
+    } else if (!isToldWell) await db.service((sql) => resolveAlert(sql, code, "Mails go out again."));
+    isToldWell = !refusal;
+  }
 
   async function send({ box, id, recipient, kind, link, payload, written_at }: Waiting): Promise<void> {
     if ((await db.service((sql) => sql(claimed(box), [id]))).length === 0) return;
     // The site's address can have changed since the letter was written, for instance after a trial.
     const letter = linkLetter(kind, (link ?? "").replace(/^https?:\/\/[^/]+/, settings.siteOrigin));
     let status = "sent";
+    let refusal: string | null = null;
     try {
       await server.sendMail({
         // A letter that is sent twice, after an answer of the mail server got lost, keeps its id: mailboxes show it
@@ -116,6 +132,7 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
         },
       });
       trouble = "";
+      refusedInARow = 0;
     } catch (error) {
       const { message, code, command, responseCode = 0 } = error as Refused;
       // A wrong password or sender of ours is no fault of this letter: all letters wait until it is mended.
@@ -125,8 +142,11 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
       const reason = isRefusal ? `${code} ${responseCode}` : message;
       if (reason !== trouble) log("mail", `A mail was not taken (${reason}): ${status}`);
       if (!isRefusal) trouble = reason;
+      refusedInARow += 1;
+      if (!isRefusal || refusedInARow >= mostWrongAddresses) refusal = reason;
     }
     await db.service((sql) => sql(settled(box), [id, status, written_at]));
+    if (refusal || status === "sent") await tellStaff(refusal);
   }
 
   const stop = repeat(1000, async () => {

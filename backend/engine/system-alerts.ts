@@ -1,0 +1,28 @@
+import { inTurn, type Sql } from "../server/database";
+
+interface SystemAlert {
+  code: string;
+  title: string;
+  text: string;
+  severity: "high" | "critical";
+}
+
+const raise = `
+  insert into system_alerts (error_code, title, description, severity)
+  select $1, $2, left($3, 2000), $4
+  where not exists (select from system_alerts where error_code = $1 and status <> 'resolved')
+  returning 1`;
+
+/** Tells staff of what is wrong with the platform itself, once until it is resolved. Says whether it is news. */
+export async function raiseAlert(sql: Sql, { code, title, text, severity }: SystemAlert): Promise<boolean> {
+  await inTurn(sql, "system alert", code); // another backend may be taking over
+  return (await sql(raise, [code, title, text, severity])).length > 0;
+}
+
+/** What is wrong no longer, whoever has mended it. */
+export const resolveAlert = (sql: Sql, code: string, reason: string) =>
+  sql(
+    `update system_alerts set status = 'resolved', resolved_at = now(), resolution_notes = $2
+     where error_code = $1 and status <> 'resolved'`,
+    [code, reason],
+  );
