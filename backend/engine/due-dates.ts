@@ -23,7 +23,12 @@ const announcements = (sql: Sql, since: string) =>
 const escalatedViolations = (sql: Sql) =>
   sql("update provider_violations set open_until = null where open_until <= now()");
 
-/** A ban that runs out is no event. An updated database has yet to hear of what the present version says of its providers. */
+/** That a ban is over, its trigger tells. */
+const endedBans = `
+  select id as key from user_bans
+  where is_active and not holds_ban(is_active, ban_type, expires_at) and ${isInQueue("ended bans", "id::text")}`;
+
+/** An updated database has yet to hear of what the present version says of its providers. */
 const standings = (sql: Sql) =>
   sql(`
     select refresh_standing(array(
@@ -55,6 +60,9 @@ export async function lastRunBefore(db: Database): Promise<string> {
 /** Does what has come due and gives back the moment up to which it looked. */
 export async function settleDueDates(db: Database, since: string): Promise<string> {
   await attempt(db, "violations", () => db.service(escalatedViolations));
+  await workThrough<{ key: string }>(db, "ended bans", endedBans, ({ key }) =>
+    db.service((sql) => sql("update user_bans set is_active = false where id = ($1::text)::uuid and is_active", [key])),
+  );
   await attempt(db, "standings", () => db.service(standings));
   await workThrough<{ key: string }>(db, "ended plans", endedPlans, ({ key }) =>
     db.service((sql) => sql(settlePlan, [key])),

@@ -304,6 +304,18 @@ describe("what comes due", () => {
     expect(data.is_premium).toBe(false);
   });
 
+  it("ends a ban that has run out, and tells whoever it held", async () => {
+    const user_id = await userId("trader@vornacle.test");
+    await backend.service.from("user_bans").insert({ user_id, reason: "Spam", expires_at: new Date(Date.now() + 500) });
+    const told = async () =>
+      (await backend.service.from("notifications").select("title").eq("user_id", user_id).eq("type", "ban")).data;
+    await settleDueDates(backend.db, new Date().toISOString());
+    expect(await told()).toEqual([{ title: "Your account was suspended" }]);
+    await new Promise((over) => setTimeout(over, 600));
+    for (const _ of [1, 2]) await settleDueDates(backend.db, new Date().toISOString());
+    expect(await told()).toEqual([{ title: "Your account was suspended" }, { title: "Your account is open again" }]);
+  });
+
   it("rejects applications that nobody decided for a week, when that workflow is on", async () => {
     const { service } = backend;
     const application = { applicant_name: "Ana", email: "ana@vornacle.test", experience: "Years", strategy: "Trend" };

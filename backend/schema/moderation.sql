@@ -163,20 +163,24 @@ end $$;
 create trigger end_appealed_ban after update on ban_appeals for each row
   when (new.status = 'approved' and old.status <> 'approved') execute function end_appealed_ban();
 
--- Whoever is banned reads the answer in a letter.
+-- Whoever is banned reads the answer in a letter. What comes back with an approval, an account or a message, tells of itself:
+-- then only the words of staff are missing.
 create function tell_appellant() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare answer text := nullif(btrim(new.admin_notes), '');
 begin
   insert into notifications (user_id, type, title, message, link, about)
-  values (new.user_id, 'appeal', 'Your appeal was turned down',
-    coalesce(nullif(btrim(new.admin_notes), ''), 'The decision stands.'),
-    case tg_table_name when 'content_appeals' then '/appeals' else '/help' end, array[tg_table_name]);
+  select new.user_id, 'appeal', title, coalesce(answer, otherwise),
+    case tg_table_name when 'content_appeals' then '/appeals' else '/contact' end, array[tg_table_name]
+  from (values ('rejected', 'Your appeal was turned down', 'The decision stands.'), ('approved', 'Your appeal was approved',
+      case to_jsonb(new) ->> 'restores_content' when 'false' then 'Our team agrees with you.' end)) words (status, title, otherwise)
+  where words.status = new.status and coalesce(answer, otherwise) is not null;
   return null;
 end $$;
 create trigger tell_appellant after update on content_appeals for each row
-  when (new.status = 'rejected' and old.status <> 'rejected') execute function tell_appellant();
+  when (new.status <> old.status) execute function tell_appellant();
 create trigger tell_appellant after update on ban_appeals for each row
-  when (new.status = 'rejected' and old.status <> 'rejected') execute function tell_appellant();
+  when (new.status <> old.status) execute function tell_appellant();
 
 create table fraud_alerts (
   id uuid primary key default gen_random_uuid(),

@@ -57,6 +57,47 @@ it("tells somebody of the roles and bans that others decide about, not of what t
   ]);
 });
 
+it("tells whoever is banned until when, and what staff say about an appeal, also about one that they approve", async () => {
+  await db.service((sql) => sql("delete from signal_alerts"));
+  const told = async () =>
+    (await db.as(ana, (sql) => sql("select message, link from signal_alerts order by created_at"))).splice(-1);
+  const ban = (until: string) =>
+    db.as(root, (sql) =>
+      sql("insert into user_bans (user_id, reason, expires_at) values ($1::uuid, 'Spam', $2::timestamptz)", [
+        ana.id,
+        until,
+      ]),
+    );
+  await ban("2099-01-05 14:30Z");
+  const end = "It opens again on January 5, 2099 at 14:30 UTC.";
+  expect(await told()).toEqual([
+    { message: `Your account was suspended: ${end} Write to us if you have questions.`, link: "/contact" },
+  ]);
+  await ban("2098-01-01 00:00Z"); // the longer one holds
+  expect((await told())[0]?.message).toContain(end);
+  await db.service((sql) =>
+    sql(
+      "insert into ban_appeals (user_id, ban_id, reason) select user_id, id, 'Not me' from user_bans where user_id = $1::uuid",
+      [ana.id],
+    ),
+  );
+  const decide = (status: string, notes: string, year: string) =>
+    db.as(root, (sql) =>
+      sql(
+        `update ban_appeals set status = $1, admin_notes = $2
+         where ban_id = (select id from user_bans where user_id = $3::uuid and extract(year from expires_at) = $4::integer)`,
+        [status, notes, ana.id, year],
+      ),
+    );
+  await decide("rejected", "", "2098");
+  expect(await told()).toEqual([{ message: "Your appeal was turned down: The decision stands.", link: "/contact" }]);
+  await decide("approved", "Sorry, that was our mistake.", "2099");
+  expect(await told()).toEqual([
+    { message: "Your appeal was approved: Sorry, that was our mistake.", link: "/contact" },
+  ]);
+  await db.service((sql) => sql("delete from user_bans"));
+});
+
 it("keeps what is for somebody alone, and mails whoever closed all ways the answers that no other letter gives", async () => {
   await db.service(async (sql) => {
     await sql("delete from signal_alerts");

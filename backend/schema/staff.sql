@@ -125,15 +125,22 @@ end $$;
 create trigger end_banned_sessions after insert or update of is_active on user_bans for each row when (new.is_active)
   execute function end_banned_sessions();
 
--- It is read once the ban is over. Open pages hear at once that there is something new, and that their session has ended.
+-- Whoever is banned reads it in a letter. Open pages hear at once that there is something new, and that their session has ended.
 create function tell_of_ban() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare until timestamptz;
 begin
+  select max(case when ban_type = 'permanent' then 'infinity' else coalesce(expires_at, 'infinity') end) into until
+    from user_bans where user_id = new.user_id and holds_ban(is_active, ban_type, expires_at);
   insert into notifications (user_id, type, title, message, link, about, created_at)
-  select new.user_id, 'ban', title, 'Write to us if you have questions.', '/contact', array[tg_table_name], at
+  select new.user_id, 'ban', title,
+    case when isfinite(until) then
+      to_char(until at time zone 'UTC', '"It opens again on "FMMonth FMDD, YYYY" at "HH24:MI" UTC. "') else '' end
+      || 'Write to us if you have questions.',
+    '/contact', array[tg_table_name], at
   from (values (true, 'Your account was suspended', new.created_at), (false, 'Your account is open again', now()))
     words (is_active, title, at)
-  where words.is_active = new.is_active and words.is_active = is_banned(new.user_id); -- another ban may hold
+  where words.is_active = new.is_active and words.is_active = (until is not null); -- another ban may hold
   return null;
 end $$;
 create trigger tell_of_ban after insert on user_bans for each row when (new.is_active) execute function tell_of_ban();

@@ -20,6 +20,7 @@ export async function addBans({ ago, insert }: Filling) {
       user_id: user("mbeki"),
       banned_by: seniorAdmin,
       reason: "Insults in the forum",
+      is_active: false,
       expires_at: ago(42),
       created_at: ago(49),
     },
