@@ -47,9 +47,9 @@ it("forgets what nobody sees any more, and nothing that a page shows or that kee
     "used",
   ]);
   expect(await valuesOf("select title from notifications order by 1")).toEqual(["appealed", "new"]);
-  expect(await valuesOf("select idempotency_key, payload ->> 'html' from email_queue order by 1")).toEqual([
-    "late ",
-    "lost Hello",
-    "new Hello",
+  expect(await valuesOf("select idempotency_key, recipient, payload ->> 'html' from email_queue order by 1")).toEqual([
+    "late  ",
+    "lost  ",
+    "new ana@test.test Hello",
   ]);
 });

@@ -37,9 +37,10 @@ const forgotten: [change: string, found: string][] = [
     "select ctid from set_aside where try_at < now() - interval '30 days'",
   ],
   [
-    "update email_queue set payload = '{}'",
+    "update email_queue set payload = '{}', recipient = ''",
     `select ctid from email_queue
-     where status = 'sent' and payload <> '{}' and sent_at < now() - interval '30 days'`,
+     where recipient <> '' and created_at < now() - interval '30 days'
+       and (status <> 'pending' or template <> 'support-ticket')`, // nobody else has these
   ],
 ];
 

@@ -51,10 +51,12 @@ export async function handOnTickets(backend: Backend): Promise<void> {
 
 /** On the newsletter's list since yesterday at the earliest, and not welcomed yet. */
 const newReaders = `
-  select 'checklist-' || s.email as key, s.email from email_subscribers s
-  where subscribed_at > now() - interval '1 day'
-    and not exists (select from email_queue where idempotency_key = 'checklist-' || s.email)
-    and ${isInQueue("newsletter", "'checklist-' || s.email")}
+  select key, email
+  from (
+    select 'checklist-' || encode(sha256(convert_to(email, 'UTF8')), 'hex') as key, email, subscribed_at
+    from email_subscribers where subscribed_at > now() - interval '1 day'
+  ) reader
+  where not exists (select from email_queue where idempotency_key = reader.key) and ${isInQueue("newsletter", "reader.key")}
   order by subscribed_at limit 20`;
 
 /** The short form of the pages on managing risk and on keeping a journal. */

@@ -4,6 +4,7 @@ import { sampleIds } from "../seed/sample-ids";
 import { usualDemoPassword } from "../server/sample-accounts";
 import { type TestBackend, testBackend } from "../testing/test-backend";
 import { clearClosedAccount } from "./delete-user-account";
+import { queueMail } from "./send-mail";
 
 let backend: TestBackend;
 
@@ -27,6 +28,21 @@ it.each(["follower", "elite", "provider", "moderator", "admin"] as const)(
     ];
     const stored = () => (existsSync(backend.filesDir) ? readdirSync(backend.filesDir).length : 0);
     const before = stored();
+    const letters = `select from email_queue where email_queue::text like '%${name}@%'
+      union all select from auth.outbox where recipient like '${name}@%'
+      union all select from email_unsubscribes where email like '${name}@%'`;
+    await backend.db.service(async (sql) => {
+      await queueMail(sql, backend, {
+        to: `${name}@vornacle.test`,
+        template: "x",
+        subject: "x",
+        paragraphs: [],
+        list: "alerts",
+      });
+      await sql("insert into auth.outbox (recipient, kind, status) values ($1, 'recovery', 'sent')", [
+        `${name}@vornacle.test`,
+      ]);
+    });
     const { error } = await device.storage
       .from("avatars")
       .upload(`${id}/1.png`, new Blob(["x"], { type: "image/png" }));
@@ -34,6 +50,7 @@ it.each(["follower", "elite", "provider", "moderator", "admin"] as const)(
 
     expect(await device.functions.invoke("delete-user-account")).toMatchObject({ error: null });
     expect(stored()).toBe(before);
+    expect(await backend.db.service((sql) => sql(letters))).toEqual([]);
     expect((await backend.service.from("profiles").select("id").eq("user_id", id)).data).toEqual([]);
     for (const client of [device, other]) {
       expect((await client.from("signals").select("id").limit(1)).error?.message).toBe("The session has ended");

@@ -57,7 +57,7 @@ export async function queueMail(
     `insert into email_queue (recipient, template, payload, idempotency_key, status, sent_at)
      values ($1, $2, ($3::text)::jsonb, $4, $5, case when $5 = 'sent' then now() end)
      on conflict (idempotency_key) do update
-       set status = excluded.status, sent_at = excluded.sent_at, payload = excluded.payload, created_at = now(), try_at = now()
+       set recipient = excluded.recipient, status = excluded.status, sent_at = excluded.sent_at, payload = excluded.payload, created_at = now(), try_at = now()
        where email_queue.status = 'failed'`,
     [mail.to, mail.template, JSON.stringify(payload), mail.idempotencyKey ?? null, status],
   );

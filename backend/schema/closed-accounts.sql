@@ -39,3 +39,14 @@ begin
     using _user, _most;
   return true;
 end $$;
+
+-- The letters that went out go with it, but for the keys that keep others from going out twice.
+create function forget_letters() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update email_queue set recipient = '', payload = '{}' where recipient = old.email and status <> 'pending';
+  delete from auth.outbox where recipient = old.email and status <> 'pending';
+  delete from email_unsubscribes where email = old.email and list = 'alerts';
+  return null;
+end $$;
+create trigger forget_letters after delete on auth.users for each row execute function forget_letters();
