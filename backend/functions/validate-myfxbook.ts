@@ -3,6 +3,7 @@ import { z } from "zod";
 import type { Handler } from "../server/backend";
 import { json, Refusal } from "../server/http";
 import { jsonBody } from "../server/json-body";
+import { isForOthers } from "../server/settings";
 import { signedInUser } from "../server/signed-in-user";
 import { refuseTooMany } from "../server/too-many";
 
@@ -55,7 +56,7 @@ const silver: Verdict = {
   notes: ["Steady results over more than a year", "A longer record leads to Gold"],
 };
 
-/** No account is really looked at: a word in its address decides, so that every outcome can be seen. */
+/** On a developer's machine no account is really looked at: a word in its address decides, so that every outcome can be seen. */
 const verdicts: Record<string, Verdict> = {
   gold: {
     isValid: true,
@@ -120,6 +121,7 @@ const verdicts: Record<string, Verdict> = {
 export const validateMyfxbook: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { myfxbook_url: url } = await jsonBody(request, account);
+  if (isForOthers(backend.settings)) throw new Refusal(500, "MyFXBook accounts can't be checked here");
   await refuseTooMany(backend, user.id, "myfxbook_verdicts");
   await pause(1000); // as a real look-up would take
   const path = url.toLowerCase();
