@@ -175,10 +175,13 @@ it("keeps an unfinished signal for every publish dialog and over a reload", asyn
   await fillIn(page, { type: "Sell Limit", asset: "EUR/CAD", entry: "1.47", target: "1.46", stop: "1.480" });
   // The key ends the comment, and publishes nothing.
   await page.getByLabel("Short comment").press("Enter");
+  await press(page, "Advanced Options");
+  await page.getByRole("switch", { name: "Free Signal" }).click();
   await page.getByRole("button", { name: "Close" }).click();
 
   await sidebarButton.click();
   await expect.poll(() => stop.inputValue()).toBe("1.48");
+  await page.getByText("Visible to paid subscribers only").waitFor(); // nobody publishes it so unseen
   await stop.fill("1.475");
   await expect.poll(() => page.evaluate(() => sessionStorage.getItem("signal-draft"))).toContain("1.475");
   await page.reload();

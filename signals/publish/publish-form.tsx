@@ -14,9 +14,13 @@ import { PriceLevels } from "./price-levels";
 import { PublishFooter } from "./publish-footer";
 import { dropDraft } from "./signal-draft";
 import { Form, FormField } from "./signal-form";
-import { blankSignal, firstMessage, signalFormSchema } from "./signal-form-schema";
+import { blankSignal, firstMessage, type SignalFormInput, signalFormSchema } from "./signal-form-schema";
 import { useUnfinishedSignal } from "./unfinished-signal";
 import { usePublishSignal } from "./use-publish-signal";
+
+/** What somebody chose in the folded options before they closed the form, and can't change once the signal is out. */
+const holdsSurprise = ({ take_profit_2, take_profit_3, is_premium }: SignalFormInput): boolean =>
+  Boolean(take_profit_2 || take_profit_3 || is_premium);
 
 interface PublishFormProps {
   userId: string;
@@ -26,7 +30,7 @@ interface PublishFormProps {
 
 export function PublishForm({ userId, providerId, onPublished }: PublishFormProps) {
   const form = useUnfinishedSignal(userId);
-  const [isAdvanced, setAdvanced] = useState(false);
+  const [isAdvanced, setAdvanced] = useState(() => holdsSurprise(form.getValues()));
   const publish = usePublishSignal(providerId, () => {
     // Whoever sold last often sells again.
     form.reset(blankSignal(form.getValues("direction")));
