@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
+import { idOf } from "../backend/seed/sample-ids";
 import { answerBusy } from "./steps";
-import { type Account, expectComplaint, useBrowser, visit } from "./visit";
+import { type Account, expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
 
@@ -105,4 +106,26 @@ it.each([
       .innerText();
   for (const name of unknown) expect(await figure(name), name).toBe("—");
   for (const name of known) expect(await figure(name), name).toMatch(/\d/);
+});
+
+it("offers to load a page anew that asks by a name from an earlier version", async () => {
+  expectComplaint(/status of 400|"?former"?.* does not exist/);
+  let isOld = true;
+  const page = await visitRecord(`/signals/${idOf("signal/northline/EUR/GBP")}`, { as: "trader" });
+  await page.context().route(/rest\/v1\/(bookmarks|trade_journal)/, (route) => {
+    const request = route.request();
+    if (!isOld || request.method() === "OPTIONS") return route.fallback();
+    if (request.method() === "GET") return route.continue({ url: `${request.url()}&former=eq.1` });
+    return route.continue({ postData: JSON.stringify({ ...request.postDataJSON(), former: 1 }) });
+  });
+  await page.getByRole("button", { name: "Save", exact: true }).click();
+  const anew = page.getByRole("button", { name: "Load the page anew" });
+  await page.locator("[data-sonner-toast]").filter({ has: anew }).waitFor();
+
+  await page.goto(new URL("/journal", page.url()).href);
+  await page.locator("main").getByText("Vornacle was updated after this page was opened.").first().waitFor();
+  isOld = false;
+  await page.locator("main").locator(anew).first().click();
+  await page.getByText("Auto insights").waitFor();
+  await anew.first().waitFor({ state: "detached" });
 });

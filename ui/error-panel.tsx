@@ -2,6 +2,7 @@ import { CircleAlert, RefreshCw } from "lucide-react";
 import type { ComponentType } from "react";
 import { Button } from "./button";
 import { cn } from "./cn";
+import { remedyOf } from "./remedy";
 
 export type ErrorPanelProps = {
   title?: string;
@@ -23,7 +24,9 @@ export function ErrorPanel({
   icon: Icon = CircleAlert,
   className,
 }: ErrorPanelProps) {
-  const message = description ?? errorMessage(error);
+  const remedy = remedyOf(error);
+  const message = (remedy ? null : description) ?? errorMessage(error);
+  const action = remedy ?? (onRetry && { label: retryLabel, onClick: () => onRetry() });
   return (
     <div
       role="alert"
@@ -35,16 +38,16 @@ export function ErrorPanel({
       <Icon className="mb-3 size-8 text-destructive" aria-hidden />
       <p className="text-sm font-semibold text-foreground">{title}</p>
       {message && <p className="mt-1 text-xs wrap-anywhere text-muted-foreground">{message}</p>}
-      {onRetry && (
+      {action && (
         <Button
           variant="outline"
           size="sm"
           type="button"
           className="mt-4 h-8 text-xs [&_svg]:size-3"
-          onClick={() => onRetry()}
+          onClick={action.onClick}
         >
           <RefreshCw aria-hidden />
-          {retryLabel}
+          {action.label}
         </Button>
       )}
     </div>

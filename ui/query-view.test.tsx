@@ -18,6 +18,15 @@ it.each([
   ["a function: nothing", { error: () => 1 }, ""],
   ["an empty description: nothing, whatever the error", { description: "", error: "No access" }, ""],
   ["a missing description: the error", { description: null, error: "No access" }, "No access"],
+  [
+    "what helps, where trying again doesn't",
+    {
+      description: "Try again later",
+      onRetry: () => {},
+      error: Object.assign(new Error("Too old"), { remedy: { label: "Reload", onClick: () => {} } }),
+    },
+    "Too oldReload",
+  ],
 ])("the error panel shows %s", (_, props, message) => {
   render(<ErrorPanel {...props} />);
   expect(screen.getByRole("alert").textContent).toBe(`Something went wrong${message}`);

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { type TestBackend, testBackend } from "~/backend/testing/test-backend";
+import { remedyOf } from "~/ui/remedy";
 import {
   allByKey,
   allFromNewest,
@@ -88,9 +89,27 @@ it("takes a write that met no row for a failure", async () => {
 });
 
 it("throws a refusal as an error that keeps its code", async () => {
-  const refusal = await rowsOf(backend.anon.from("no_such_table").select("*")).catch((error) => error);
+  const refusal = await rowsOf(backend.anon.from("profiles").select("*").eq("id", "1")).catch((error) => error);
   expect(refusal).toBeInstanceOf(Error);
-  expect(refusal).toMatchObject({ message: expect.stringContaining("no_such_table"), code: expect.any(String) });
+  expect(refusal).toMatchObject({ message: expect.stringContaining("uuid"), code: "22P02" });
+});
+
+it("offers to load a page anew that asks for what an update has renamed", async () => {
+  const said = vi.spyOn(console, "error").mockImplementation(() => {});
+  const { service } = backend;
+  for (const answer of [
+    service.from("former").select("*"),
+    service.from("bookmarks").select("former"),
+    service.from("bookmarks").insert({ former: 1 }),
+    service.from("bookmarks").update({ former: 1 }).eq("id", crypto.randomUUID()),
+    service.from("bookmarks").select("former(id)"),
+    service.rpc("former"),
+  ]) {
+    const refusal = await rowsOf<unknown>(answer).catch((error) => error);
+    expect(remedyOf(refusal)?.label).toBe("Load the page anew");
+    expect(said.mock.lastCall?.join()).toContain("former");
+  }
+  said.mockRestore();
 });
 
 it("does not take a failed count for zero", async () => {

@@ -1,3 +1,4 @@
+import type { Remedy } from "~/ui/remedy";
 import { tooLong } from "./always-told";
 
 /** What the backend client answers; a failure is a value, not a throw. */
@@ -14,20 +15,31 @@ const missesRight = /row-level security|^column \w+ may not be changed/;
 /** The check that counts a column's characters is named after both: "meta_description_up_to_20_000". */
 const endOfColumn = /"(\w+)_up_to_([\d_]+)"$/;
 
-/**
- * The client answers a refusal as a plain record. Whoever catches it expects an error with a message, and people one that
- * speaks of them and not of a table's rules; the console has the backend's own, which names the column.
- */
-function asError(error: { message: string }): Error {
-  if (error instanceof Error) return error;
-  const [, column, most] = endOfColumn.exec(error.message) ?? [];
+/** A column, table or procedure that there isn't: the page is from before it got another name, or was dropped. */
+const isUnknown = /^(42703|42P01|42883|PGRST20[0-5])$/;
+
+const reload: Remedy = { label: "Load the page anew", onClick: () => window.location.reload() };
+
+/** What people read in place of a reason that speaks of tables; the console has that one. */
+function inOurWords({ message, code = "" }: { message: string; code?: string }): object | null {
+  const [, column, most] = endOfColumn.exec(message) ?? [];
   if (column) {
-    const message = `The ${column.replaceAll("_", " ")} is too long: up to ${most?.replace("_", ",")} characters fit.`;
-    return Object.assign(new Error(), error, { message, code: tooLong, cause: error });
+    const limit = `up to ${most?.replace("_", ",")} characters fit.`;
+    return { message: `The ${column.replaceAll("_", " ")} is too long: ${limit}`, code: tooLong };
   }
-  if (!missesRight.test(error.message)) return Object.assign(new Error(), error);
-  console.error(error.message);
-  return Object.assign(new Error(), error, { message: missingRight, cause: error });
+  const isMissingRight = missesRight.test(message);
+  if (!isMissingRight && !isUnknown.test(code)) return null;
+  console.error(message);
+  return isMissingRight
+    ? { message: missingRight }
+    : { message: "Vornacle was updated after this page was opened.", remedy: reload };
+}
+
+/** The client answers a refusal as a plain record. Whoever catches it expects an error with a message. */
+function asError(error: { message: string; code?: string }): Error {
+  if (error instanceof Error) return error;
+  const words = inOurWords(error);
+  return Object.assign(new Error(), error, words && { ...words, cause: error });
 }
 
 /** Whether the backend refuses a name that somebody chooses: its reason belongs to the name's field. */

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from "react";
 import { isAlwaysTold } from "~/core/backend/always-told";
 import type { Table } from "~/core/backend/database.gen";
 import { say } from "~/core/say";
+import { remedyOf } from "~/ui/remedy";
 import { changedWith } from "./changed-with";
 import { FreshQueryClient } from "./fresh-query-client";
 import { readsOf } from "./reads-of";
@@ -60,7 +61,9 @@ function createQueryClient(): QueryClient {
       },
       onError: (error, _variables, _context, { meta }) => {
         const { message } = error;
+        const action = remedyOf(error);
         if (!meta?.failed) return;
+        if (action) return say("error", message, { action });
         if (meta.reason === "below") say("error", meta.failed, { description: message });
         else if (meta.reason === "after") say("error", `${meta.failed}: ${message}`);
         else say("error", ((meta.reason !== "unsaid" || isAlwaysTold(error)) && message) || meta.failed);
