@@ -107,8 +107,8 @@ export function usePaymentFlow(userId: string | undefined, asked: string | null)
     isSaving: save.isPending,
     savePayment: () => save.mutate({ userId, plan, coin, wallets: wallets.data ?? {}, round }),
     isVerifying: verify.isPending,
-    /** The transfer of the last try wasn't taken. */
-    hasFailed: verify.isError,
+    /** The transfer that was named last wasn't taken. */
+    hasFailed: verify.isError && verify.variables.round === round,
     verifyPayment: () => verify.mutate({ hash, coin, paymentId, round }),
   };
 }

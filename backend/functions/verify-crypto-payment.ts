@@ -64,7 +64,7 @@ const readPayment = `
     exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id and status = 'confirmed') as has_paid
   from crypto_payments mine where id = ($1::text)::uuid`;
 
-/** Staff don't confirm one transfer twice: neither this payer's other payment with it, nor an earlier one that was left without any. */
+/** What else this payer has begun for it: another payment with the transfer, or an earlier one for the plan that was left without any. */
 const giveUpOthers = `
   update crypto_payments other set status = 'failed', updated_at = now() from crypto_payments mine
   where mine.id = ($1::text)::uuid and other.id <> mine.id and other.user_id = mine.user_id and other.status = 'pending'

@@ -45,7 +45,7 @@ create table crypto_payments (
   rejection_reason text,
   kept_plan text, -- the one that ran on: this payment opened nothing, and is given back
   paid_until timestamptz, -- the end of what it opened, whatever else the payer has by then
-  transaction_hash text -- whoever names a transfer; it pays once, however its hash is written
+  transaction_hash text -- as its payer says: several may name one transfer, which pays once, however its hash is written
     check (transaction_hash = lower(transaction_hash) and transaction_hash not like '0x%'),
   tx_hash text generated always as (transaction_hash) stored,
   amount_usd numeric,
@@ -114,8 +114,7 @@ create trigger complete_confirmed_payment_insert before insert on crypto_payment
 create trigger complete_confirmed_payment_update before update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed') execute function complete_confirmed_payment();
 
--- Whoever decides about a payment decides about all that name its transfer. They take turns before they hold any of them, or two
--- would wait for each other.
+-- Whoever confirms a payment decides about all that name its transfer: two who held one of them each would wait for each other.
 create function hold_transfers() returns void language sql as $$
   select pg_advisory_xact_lock(hashtextextended('transfers', 0))
 $$;
