@@ -14,7 +14,7 @@ const listIn = (page: Page, region: string | RegExp) =>
   page.getByRole("region", { name: region }).getByRole("listitem");
 
 it.each<ListPage>([
-  { address: "/dashboard", as: "follower", firstRow: (page) => listIn(page, /^Signals to Act On Now/) },
+  { address: "/dashboard", as: "follower", firstRow: (page) => listIn(page, /^Awaiting entry/) },
   // Above them stand those that wait for their entry.
   { address: "/signals-explorer", as: "follower", firstRow: (page) => page.locator("main ul:not(section *) > li") },
   { address: "/journal", as: "follower", firstRow: (page) => page.getByRole("tabpanel").getByRole("listitem") },
