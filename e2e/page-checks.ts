@@ -23,8 +23,8 @@ async function findingsIn(page: Page): Promise<string[]> {
   await page.evaluate(axe);
   const found = await page.evaluate(() => {
     const { axe } = window as unknown as { axe: Axe };
-    // A logo needs no contrast; its gold half has little on a pale ground.
-    axe.configure({ rules: [{ id: "color-contrast", selector: ":not([data-wordmark])" }] });
+    // A logo needs no contrast; its gold half has little on a pale ground. Nor do letters that repeat the name beside them.
+    axe.configure({ rules: [{ id: "color-contrast", selector: ":not([data-wordmark], [data-decorative])" }] });
     return axe.run({
       runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"],
       rules: { "heading-order": { enabled: true } },

@@ -9,19 +9,20 @@ interface PortraitProps {
   alt?: string;
   /** The ground of the letters, where it isn't the usual one. */
   color?: string;
-  /** Their colour on it: white, unless that ground is a light one. */
+  /** Their colour on it, where it isn't white. Not every ground gives it much contrast: the name has to stand beside them. */
   letters?: string;
   className?: string;
 }
 
 /** The picture of a person, a provider or a group, or the letters of the name. */
-export const Portrait = ({ name, picture, alt = "", color, letters = "white", className }: PortraitProps) => (
+export const Portrait = ({ name, picture, alt = "", color, letters, className }: PortraitProps) => (
   <Avatar className={cn("@container", className)}>
     <AvatarImage src={picture} alt={alt} loading="lazy" />
     <AvatarFallback
       aria-hidden
       className="text-[max(0.625rem,36cqi)] font-semibold"
-      style={color ? { backgroundColor: color, color: letters } : undefined}
+      data-decorative={letters && ""}
+      style={color ? { backgroundColor: color, color: letters ?? "white" } : undefined}
     >
       {initials(name ?? "") || "?"}
     </AvatarFallback>
