@@ -307,11 +307,17 @@ it("takes a tip or a subscription that is given back from its provider once, and
       )
     )[0];
   expect(await standing()).toEqual({ revenue: 59, balance: 1, months: 3 });
+  await service(
+    "insert into payout_requests (user_id, amount, crypto_type, wallet_address) values ($1::uuid, 1, 'BTC', 'wallet')",
+    [pia.id],
+  );
 
   for (const what of ["tip", "tip", "quarterly", "quarterly"]) {
     expect(await decide(what, "refunded")).toEqual([{ is_done: true }]);
   }
   expect(await standing()).toEqual({ revenue: 29, balance: 0, months: 1 });
+  const payOut = "update payout_requests set status = 'approved' where user_id = $1::uuid";
+  await expect(rows(boss, payOut, [pia.id])).rejects.toThrow("above the balance");
   await decide("monthly", "refunded");
   expect(await standing()).toEqual({ revenue: 0, balance: 0, months: 0 });
   await expect(decide("tip", "failed")).rejects.toThrow("given back");

@@ -216,3 +216,13 @@ it("leaves behind what others hold on to when the account ends", async () => {
     expect(await service(`select 1 from ${kept} where provider_id = '${own}'`)).toHaveLength(1);
   }
 });
+
+it("begins with forex where the application names no market", async () => {
+  const { nomi } = await signUp(db, "nomi");
+  await service(`insert into provider_applications (user_id, applicant_name, email, experience, strategy)
+    values ('${nomi.id}', 'Nomi', 'nomi@vornacle.test', 'Markets: tulips', 'Trend')`);
+  await rows(boss, `update provider_applications set status = 'approved' where user_id = '${nomi.id}'`);
+  expect(await service(`select specializations from providers where user_id = '${nomi.id}'`)).toEqual([
+    { specializations: ["forex"] },
+  ]);
+});
