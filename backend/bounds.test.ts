@@ -118,7 +118,7 @@ it.each<[what: string, request: () => Promise<Response>, refused: [status: numbe
         body: JSON.stringify({ avatar_url }),
       });
     },
-    [400, "avatar_url_check"],
+    [400, "avatar_url_up_to"],
   ],
   [
     "an event whose type every object has",
