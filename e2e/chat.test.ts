@@ -304,9 +304,12 @@ it.each([503, 401])(
 );
 
 it("brings two people who open a new group at once into one conversation", async () => {
-  expectComplaint(/status of 409/);
+  expectComplaint(/status of 40[09]/);
   const pro = await visit("/forum/", { as: "pro", width: 420 });
   await pro.getByRole("button", { name: "New group", exact: true }).click();
+  await pro.getByLabel("Group name").fill("Northline FX");
+  await pro.getByRole("button", { name: "Create", exact: true }).click();
+  await said(pro, "A verified provider has this name. Add something that tells you apart.");
   await pro.getByLabel("Group name").fill("Silver only");
   await pro.getByRole("button", { name: "Create", exact: true }).click();
   const made = pro.getByRole("link", { name: /Silver only/ });

@@ -1,6 +1,12 @@
 /** The database's word for a text that doesn't fit its column. */
 export const tooLong = "22001";
 
-/** Whether its sender alone can help it: by waiting after far too many tries, or by writing less. Only the error says which. */
+/** Its word for a name that somebody may not take. */
+export const refusedName = "23NAM";
+
+/**
+ * Whether its sender alone can help it: by waiting after far too many tries, by writing less, or by another name. Only the error
+ * says which.
+ */
 export const isAlwaysTold = (error: object): boolean =>
-  "code" in error && ["over_request_rate_limit", tooLong].includes(String(error.code));
+  "code" in error && ["over_request_rate_limit", tooLong, refusedName].includes(String(error.code));

@@ -1,5 +1,5 @@
 import type { Remedy } from "~/ui/remedy";
-import { tooLong } from "./always-told";
+import { refusedName, tooLong } from "./always-told";
 
 /** What the backend client answers; a failure is a value, not a throw. */
 export interface Answer<T> {
@@ -43,7 +43,7 @@ function asError(error: { message: string; code?: string }): Error {
 }
 
 /** Whether the backend refuses a name that somebody chooses: its reason belongs to the name's field. */
-export const isRefusedName = (error: object): boolean => "code" in error && error.code === "23NAM";
+export const isRefusedName = (error: object): boolean => "code" in error && error.code === refusedName;
 
 /** The rows of a read, or the backend's error thrown for the query cache. */
 export async function rowsOf<T>(request: PromiseLike<Answer<T>>): Promise<NonNullable<T>> {
