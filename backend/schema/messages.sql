@@ -34,8 +34,10 @@ select hide('direct_messages', '{content, image_url, audio_url}', instead => '''
 create policy insert on direct_messages for insert to authenticated with check (
   sender_id = (select auth.uid()) and may_write_to(recipient_id) and num_nonnulls(read_at, delivered_at) = 0 and not is_read
 );
+-- The recipient marks messages as read. One that was taken back is out of reach: a refusal would tell whether a guess at its words
+-- is right.
 create policy update on direct_messages for update to authenticated
-  using ((select auth.uid()) in (sender_id, recipient_id));
+  using (sender_id = (select auth.uid()) or recipient_id = (select auth.uid()) and deleted_at is null);
 
 -- Three guards, because whoever writes to themselves is sender and recipient at once.
 create trigger a_guard before update on direct_messages for each row

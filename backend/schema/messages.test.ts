@@ -147,8 +147,8 @@ describe("direct messages", () => {
         who,
         async (sql) => (await sql(`select content from ${list}() order by created_at desc limit 1`))[0]?.content,
       );
-    const change = (row: string) =>
-      db.as(ana, (sql) => sql(`update ${table} set ${row} where id = $1::uuid returning deleted_at::text`, [id]));
+    const change = (row: string, who = ana) =>
+      db.as(who, (sql) => sql(`update ${table} set ${row} where id = $1::uuid returning deleted_at::text`, [id]));
     const whole = { content: "My wallet", image_url: "/a.png", audio_url: "/a.ogg" };
     expect(await seen(ben)).toEqual([whole]);
     const first = await change("deleted_at = '2027-01-01'");
@@ -158,6 +158,7 @@ describe("direct messages", () => {
     expect(await listed(ana)).toBe("My wallet");
     expect(await change("deleted_at = null")).toEqual(first);
     await expect(change("content = 'Another'")).rejects.toMatchObject(refusal);
+    for (const guess of ["My wallet", "My purse"]) expect(await change(`content = '${guess}'`, ben)).toEqual([]);
 
     await db.as(ben, (sql) =>
       sql(
