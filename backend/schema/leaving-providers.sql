@@ -25,11 +25,11 @@ begin
   return ended >= _most;
 end $$;
 
-create function leave_record() returns trigger
+create function leave_record(_user_id uuid) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
-declare gone uuid := (select id from providers where user_id = old.id);
+declare gone uuid := (select id from providers where user_id = _user_id);
 begin
-  if gone is null then return old; end if;
+  if gone is null then return; end if;
   perform end_signals(gone);
 
   perform from providers where id = gone for update; -- first, as by whoever follows or leaves them
@@ -45,6 +45,11 @@ begin
       early_access_until = null
     where id = gone;
   perform refresh_standing(array[gone]);
+end $$;
+
+create function leave_record() returns trigger language plpgsql as $$
+begin
+  perform leave_record(old.id);
   return old;
 end $$;
 create trigger leave_record before delete on auth.users for each row execute function leave_record();

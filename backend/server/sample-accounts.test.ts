@@ -86,9 +86,10 @@ it("leaves whoever took over a sample account no right of it where the sample is
     expect((await thief.rpc("get_my_module_access")).data).toEqual([]);
     expect((await thief.from("user_roles").select()).data).toEqual([]);
   }
-  const standing = "select is_active, is_verified, kyc_verified from providers p join auth.users u on u.id = user_id";
-  expect(await rows(`${standing} where email = 'provider@vornacle.test'`)).toEqual([
-    { is_active: false, is_verified: false, kyc_verified: false },
+  const claims = `select p.id as record, payout_balance(u.id) > 0 as "hasMoney", k.status as papers
+    from auth.users u left join providers p on p.user_id = u.id join kyc_submissions k on k.user_id = u.id`;
+  expect(await rows(`${claims} where email = 'provider@vornacle.test'`)).toEqual([
+    { record: null, hasMoney: false, papers: "pending" },
   ]);
 
   // Somebody who stays gets a role of the site's own.

@@ -6,20 +6,19 @@ export const usualDemoPassword = "Vornacle-demo-1";
 
 const unchanged = "coalesce(encrypted_password, sample_password) = sample_password";
 
+const taken = `select id from auth.users
+  where sample_password is not null and (encrypted_password is not null or email not like '%@vornacle.test')`;
+
 /**
  * Whoever took over a sample account, with an address or a password of their own, goes on as a member like any other: without
- * its roles, and with papers that somebody has yet to look at.
+ * its roles and a provider's made-up record, whose tips would be paid out, and with papers that somebody has yet to look at.
  */
 const partTaken = `
-  with taken as (
-    update auth.users set sample_password = null
-    where sample_password is not null and (encrypted_password is not null or email not like '%@vornacle.test') returning id
-  ), roles as (
-    delete from user_roles where user_id in (select id from taken)
-  ), papers as (
-    update kyc_submissions set status = 'pending' where status = 'approved' and user_id in (select id from taken)
-  )
-  delete from staff_members where user_id in (select id from taken)`;
+  delete from user_roles where user_id in (${taken});
+  delete from staff_members where user_id in (${taken});
+  update kyc_submissions set status = 'pending' where status = 'approved' and user_id in (${taken});
+  select leave_record(id) from (${taken}) taken;
+  update auth.users set sample_password = null where id in (${taken})`;
 
 /**
  * The sample's usual password stands in this code. It opens sample accounts while there are sample data, and none where
