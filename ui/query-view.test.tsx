@@ -55,6 +55,16 @@ it.each([
   expect(container.textContent).toBe(text);
 });
 
+it("says what helps in place of a page's own words for a failure", () => {
+  const error = Object.assign(new Error("Too old"), { remedy: { label: "Reload", onClick: () => {} } });
+  render(
+    <QueryView query={{ data: undefined, error, refetch: () => {} }} loading={null} failed={<p>Try again later</p>}>
+      {() => null}
+    </QueryView>,
+  );
+  expect(screen.getByRole("alert").textContent).toContain("Too oldReload");
+});
+
 it("reads again on request", async () => {
   const refetch = vi.fn();
   render(

@@ -1,5 +1,6 @@
 import { isValidElement, type ReactElement, type ReactNode } from "react";
 import { ErrorPanel, type ErrorPanelProps } from "./error-panel";
+import { remedyOf } from "./remedy";
 
 /** As much of a query as is needed to show it. */
 type Query<Data> = { data: Data | undefined; error: unknown; refetch: () => unknown };
@@ -29,7 +30,8 @@ export function QueryView<Data>({
 }: QueryViewProps<Data>) {
   const { data, error, refetch } = query;
   if (data === undefined && error) {
-    if (failed === null || isValidElement(failed)) return failed;
+    if (failed === null) return null;
+    if (isValidElement(failed)) return remedyOf(error) ? <ErrorPanel error={error} /> : failed;
     return <ErrorPanel error={error} onRetry={() => refetch()} {...failed} />;
   }
   if (data === undefined) return loading;

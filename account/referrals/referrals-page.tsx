@@ -38,6 +38,7 @@ function Referrals({ userId }: { userId: string }) {
       <ErrorPanel
         title="Couldn't load your referrals"
         description="Something went wrong while fetching your referral data. Check your connection and try again."
+        error={read.error}
         retryLabel="Retry"
         onRetry={read.refetch}
       />

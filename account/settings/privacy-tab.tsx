@@ -15,7 +15,7 @@ type Row = [name: Switch, label: string, description: string];
 export function PrivacyTab({ userId }: { userId: string }) {
   const t = useSafeTranslations("settings");
   const common = useSafeTranslations("common");
-  const { data: stored, isLoadingError, refetch } = useQuery(privacyPreferences(userId));
+  const { data: stored, error, isLoadingError, refetch } = useQuery(privacyPreferences(userId));
   const { switches, changed, touch } = useSwitches(stored);
   const save = useMutation({
     mutationFn: () => savePrivacy(userId, changed),
@@ -47,6 +47,7 @@ export function PrivacyTab({ userId }: { userId: string }) {
         <ErrorPanel
           title="Couldn't load your saved settings"
           description="These switches may not show them. Saving changes only the ones that you press."
+          error={error}
           className="p-5 lg:col-span-2"
           onRetry={refetch}
         />

@@ -81,7 +81,7 @@ function OwnProfile({ user }: { user: User }) {
           </Button>
         }
       />
-      {error && profile === undefined && <ErrorPanel {...unreadProfile} onRetry={refetch} />}
+      {error && profile === undefined && <ErrorPanel {...unreadProfile} error={error} onRetry={refetch} />}
       {editing ? (
         <LateForm script={editCard}>
           {(ProfileEditCard) => (

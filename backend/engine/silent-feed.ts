@@ -38,7 +38,7 @@ export function watchFeed(backend: Backend): Promise<void> {
     const since = await silentSince(sql);
     if (!since) return;
     const title = "No prices are coming in";
-    const text = `The last one came on ${since}. Until they are back, no order is filled and no signal ends.`;
+    const text = `The last one came on ${since}. Until they are back, no order is filled and no signal ends by itself.`;
     const isNews = await raiseAlert(sql, { code, title, text, severity: "critical" });
     if (!isNews || !operatorEmail) return;
     await queueMail(sql, backend, {

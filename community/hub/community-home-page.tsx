@@ -67,7 +67,12 @@ export function CommunityHomePage() {
         />
       </div>
       {failed.length > 0 && (
-        <ErrorPanel title="Couldn't load all of your chats" onRetry={() => failed.map(({ refetch }) => refetch())} />
+        <ErrorPanel
+          title="Couldn't load all of your chats"
+          description=""
+          error={failed[0]?.error}
+          onRetry={() => failed.map(({ refetch }) => refetch())}
+        />
       )}
       {!isLoading && people.length > 0 && (
         <CommunityHubSection title="Recent messages" viewAllHref="/community/dm">

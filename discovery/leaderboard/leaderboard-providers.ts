@@ -41,6 +41,6 @@ export function useLeaderboardProviders({
   ...filter
 }: Omit<LeaderboardFilter, "includeEarlyAccess"> & { enabled?: boolean; includeEarlyAccess?: boolean }) {
   const query = useQuery({ ...leaderboardProviders({ ...filter, includeEarlyAccess }), enabled });
-  const { data: providers = none, isLoading, isError, isPlaceholderData, refetch } = query;
-  return { providers, isLoading, isError, isPlaceholderData, refetch };
+  const { data: providers = none, isLoading, error, isError, isPlaceholderData, refetch } = query;
+  return { providers, isLoading, error, isError, isPlaceholderData, refetch };
 }

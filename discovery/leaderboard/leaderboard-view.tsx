@@ -46,7 +46,7 @@ function Leaderboard() {
   const { features } = usePlatformFeatures();
   const query = readLeaderboardQuery(search);
   const { sort, verifiedOnly, minTrades } = query;
-  const { providers, isLoading, isError, isPlaceholderData, refetch } = useLeaderboardProviders({
+  const { providers, isLoading, error, isError, isPlaceholderData, refetch } = useLeaderboardProviders({
     sortBy: sort,
     minTrades,
     showVerifiedOnly: verifiedOnly,
@@ -100,6 +100,7 @@ function Leaderboard() {
         <ErrorPanel
           title={t("leaderboardError.title", { defaultValue: "Failed to load providers" })}
           description={t("leaderboardError.body", { defaultValue: "Please try again." })}
+          error={error}
           onRetry={refetch}
         />
       )}
