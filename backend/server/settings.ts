@@ -22,7 +22,7 @@ export interface Settings {
   smtpUrl: string | null;
   /** Whom mails come from. */
   mailFrom: string;
-  /** Receives the notices about new accounts. Empty: nobody does. */
+  /** Receives the notices about new accounts and silent price feeds. Empty: nobody does. */
   operatorEmail: string;
   /** Receives what people write to us. */
   supportEmail: string;
