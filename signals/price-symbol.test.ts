@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
+import { setPrice } from "~/backend/engine/engine";
 import { type TestBackend, testBackend } from "~/backend/testing/test-backend";
 import { priceSymbol } from "./price-symbol";
 
@@ -19,8 +20,7 @@ it.each([
   ["GOLDEN", ["GOLDEN"]],
 ])("keeps the price of %s under one name, here and in the backend: %j", async (symbol, names) => {
   expect(names.map(priceSymbol)).toEqual(names.map(() => symbol));
-  const candle = { symbol, candle_time: new Date().toISOString(), close: 7 };
-  expect((await backend.service.from("live_prices").insert(candle)).error).toBeNull();
+  await setPrice(backend, symbol, 7);
   const client = await backend.signedInAs("follower@vornacle.test");
   const { data } = await client.rpc("signal_current_prices", { p_symbols: names });
   expect(

@@ -129,14 +129,19 @@ describe("with prices that a feed writes from outside", () => {
     expect(await one(provider, "signals", next)).toMatchObject({ fill_price: 100 });
   });
 
-  it("a price that leaps counts once the next one agrees", async () => {
+  it.each([
+    ["within a minute", "XAU/NOK", 0],
+    ["over a weekend", "XAG/NOK", 3],
+  ])("a price that leaps %s counts once the next one agrees", async (_, asset, days) => {
     const levels = { entry_price: 2400, stop_loss: 2300, take_profit_1: 2500 };
-    const id = await publish("XAU/NOK", { order_type: "market", status: "active", ...levels });
+    const id = await publish(asset, { order_type: "market", status: "active", ...levels });
+    const wait = `update live_prices set candle_time = candle_time - interval '${days} days', received_at = received_at - interval '${days} days'`;
     for (const price of [2400, 24, 2401, 24, 9000, 2402, 24]) {
-      await feed({ "XAU/NOK": price });
+      await feed({ [asset]: price });
       expect(await one(provider, "signals", id), `at ${price}`).toMatchObject({ status: "active", fill_price: 2400 });
+      await backend.db.service((sql) => sql(`${wait} where symbol = price_symbol($1)`, [asset]));
     }
-    await feed({ "XAU/NOK": 23 });
+    await feed({ [asset]: 23 });
     expect(await one(provider, "signals", id)).toMatchObject({ exit_reason: "sl_hit", exit_price: 23 });
   });
 

@@ -24,11 +24,12 @@ it("drafts each provider's week once, and mails it once when its time has come",
     insert into providers (user_id, name) values ('${ana.id}', 'Ana'), ('${ben.id}', 'Ben'), ('${cleo.id}', 'Cleo');
     alter table signals disable trigger user;
     insert into signals (provider_id, asset, direction, order_type, entry_price, stop_loss, take_profit_1, status, activated_at, result,
-        pnl_percentage, closed_at)
-      select p.id, asset, 'buy', 'market', 2, 1, 3, 'closed', activated_at, result, pnl, monday + at
+        pnl_percentage, closed_at, is_unproven)
+      select p.id, asset, 'buy', 'market', 2, 1, 3, 'closed', activated_at, result, pnl, monday + at, asset = 'WORD'
       from (values
         ('Ana', 'EARLY', 'win', 50, interval '-1 minute'), ('Ana', 'GOLD', 'win', 2.5, interval '0'),
         ('Ana', 'OIL', 'loss', -1.25, interval '3 days'), ('Ana', 'GAS', 'break_even', null, interval '6 days 23:59'),
+        ('Ana', 'WORD', 'win', null, interval '1 day'), -- where others have prices
         ('Ana', 'LATE', 'win', 50, interval '7 days'), ('Ben', 'LATE', 'win', 50, interval '7 days')
       ) s (name, asset, result, pnl, at) join providers p using (name),
         (select date_trunc('week', now(), 'UTC') - interval '7 days' as monday, now() as activated_at) week;

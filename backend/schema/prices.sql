@@ -30,17 +30,15 @@ create table refused_prices (
   is_logged boolean not null default false
 );
 
--- Some sources say 0 where they have no price, or a wrong one for a moment, and either would reach every stop. So a price that
--- has halved or doubled within the hour counts once the next one agrees.
+-- Some sources say 0 where they have no price, or a wrong one for a moment, often the first after a weekend, and either would
+-- reach every stop. So a price that has halved or doubled counts once the next one agrees.
 create function is_price_taken(p live_prices) returns boolean language plpgsql as $$
 declare
-  leaps boolean := (
-    select p.close not between close / 2 and close * 2 from live_prices
-    where symbol = p.symbol and candle_time <= p.candle_time and received_at > p.received_at - interval '1 hour'
-    order by candle_time desc limit 1);
-  is_confirmed boolean := (select p.close between price / 2 and price * 2 from refused_prices where symbol = p.symbol);
+  last numeric := (
+    select close from live_prices where symbol = p.symbol and candle_time <= p.candle_time order by candle_time desc limit 1);
+  leap numeric := (select price from refused_prices where symbol = p.symbol);
 begin
-  if p.close > 0 and (is_confirmed or leaps is not true) then
+  if p.close > 0 and (last is null or p.close between last / 2 and last * 2 or p.close between leap / 2 and leap * 2) then
     delete from refused_prices where symbol = p.symbol and price is not null;
     return true;
   end if;

@@ -24,6 +24,7 @@ async function readPortfolio(userId: string): Promise<PortfolioData> {
           "id, asset, direction, entry_price, fill_price, status, result, pnl_percentage, created_at, activated_at, provider_id",
         )
         .in("provider_id", ids)
+        .eq("is_unproven", false)
         .order("created_at", { ascending: false })
         .order("id")
         .range(from, to),
