@@ -36,14 +36,14 @@ $$;
 grant execute on function plain_name, letters_of, says_vornacle, look_of to anon, authenticated;
 
 -- Why somebody may not call themselves or their group so, if there is a reason. Here, too, any letter may stand for one that
--- isn't on a plain keyboard: \& is that one itself.
+-- isn't on a plain keyboard: \& is that one itself. Scripts from Hebrew to Burmese, Korean and Chinese look like none of these.
 create function refusal_of_name(name text, _owner uuid) returns text
 language sql stable security definer set search_path = public, pg_temp as $$
   select case
     when says_vornacle(name) and not is_console() then 'Only our staff may use the name Vornacle'
     when exists (
       select from providers p where is_verified and user_id <> _owner and look_of(p.name) = any (array(
-        select regexp_replace(look_of(refusal_of_name.name), '[^ -~]', letter)
+        select regexp_replace(look_of(refusal_of_name.name), '[^ -~\u0590-\u109f\u1100-\u11ff\u2e80-\ua4cf]', letter)
         from regexp_split_to_table('\& 2 6 7 9 a b c d e f g h j k l n o p q r s t u v x y z', ' ') letter))
     ) then 'A verified provider has this name. Add something that tells you apart.'
   end

@@ -58,6 +58,7 @@ describe("the name of a verified provider", () => {
     ["Northem VVinds FX", true],
     ["Nor\uab95hern Winds FX", true], // with one that nobody has listed
     ["\uff2eorthern Winds FX", true],
+    ["\u674eorthern Winds FX", false], // a Chinese name, where a verified provider can have a short one
     ["Northern Winds FX Berlin", false],
     ["Southern Winds FX", false],
     ["Otto Gold", false], // isn't verified
