@@ -7,8 +7,7 @@ create table feed.log (
   id bigserial primary key,
   table_name text not null,
   kind text not null,
-  row jsonb,
-  old_row jsonb,
+  row jsonb not null, -- what was deleted is there as a whole
   at timestamptz not null default now()
 );
 
@@ -41,13 +40,22 @@ insert into feed.tables (table_name, kinds) values
 update feed.tables set deleted_columns = '{post_id}' where table_name = 'feed_comments';
 update feed.tables set deleted_columns = '{message_id}' where table_name in ('message_reactions', 'chat_group_message_reactions');
 
+-- What a filter can speak of, and the key by which the row itself is read. Whoever changes a word in a thousand long rows
+-- would keep everybody's news waiting otherwise.
+create function feed.short_values(whole jsonb) returns jsonb language sql immutable as $$
+  select jsonb_object_agg(key, value) from jsonb_each(whole) where pg_column_size(value) <= 2000
+$$;
+
 create function feed.note_change() returns trigger
 language plpgsql security definer set search_path = feed, pg_temp as $$
-declare noted bigint;
+declare
+  noted bigint;
+  old_row jsonb := to_jsonb(old);
+  new_row jsonb := to_jsonb(new);
 begin
   -- The progress of thousands of signals moves with every price. What shows it looks again by itself.
-  if to_jsonb(new) - 'rr_progress' = to_jsonb(old) - 'rr_progress' then return null; end if;
-  insert into feed.log (table_name, kind, row, old_row) values (tg_table_name, tg_op, to_jsonb(new), to_jsonb(old))
+  if new_row - 'rr_progress' = old_row - 'rr_progress' then return null; end if;
+  insert into feed.log (table_name, kind, row) values (tg_table_name, tg_op, coalesce(short_values(new_row), old_row))
     returning id into noted;
   perform pg_notify('feed', noted::text);
   return null;

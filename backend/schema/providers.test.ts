@@ -430,18 +430,21 @@ it("tells open pages of a signal's changes, but not of each step of its progress
   ]);
 });
 
-it("writes the change feed's log with the old row of a deletion", async () => {
+it("writes the change feed's log without long texts, but for what was deleted", async () => {
   await service("delete from feed.log");
   await service(`insert into feed_posts (user_id, content) values ('${pia.id}', '${"long ".repeat(4000)}')`);
   await service(`insert into feed_comments (post_id, user_id, content) select id, '${ana.id}', 'Yes' from feed_posts`);
   expect(await rows(visitor, "select comment_count from feed_posts")).toEqual([{ comment_count: 1 }]);
   await service("delete from feed_comments");
+  await service("delete from feed_posts");
   const log = await service(
-    "select table_name, kind, row is null as gone, old_row ->> 'content' as was from feed.log order by id",
+    `select table_name, kind, char_length(row ->> 'content') as content from feed.log where kind <> 'UPDATE' order by id`,
   );
-  expect(log.filter((row) => row.table_name === "feed_comments")).toEqual([
-    { table_name: "feed_comments", kind: "INSERT", gone: false, was: null },
-    { table_name: "feed_comments", kind: "DELETE", gone: true, was: "Yes" },
+  expect(log).toEqual([
+    { table_name: "feed_posts", kind: "INSERT", content: null },
+    { table_name: "feed_comments", kind: "INSERT", content: 3 },
+    { table_name: "feed_comments", kind: "DELETE", content: 3 },
+    { table_name: "feed_posts", kind: "DELETE", content: 20_000 },
   ]);
   await expect(rows(boss, "select * from feed.log")).rejects.toMatchObject(refusal);
 });

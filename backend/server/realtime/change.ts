@@ -10,4 +10,4 @@ export interface Change {
 }
 
 /** A change as it is read from the log. */
-export const changeColumns = "table_name, kind, coalesce(row, old_row) as row, to_json(at) #>> '{}' as at";
+export const changeColumns = "table_name, kind, row, to_json(at) #>> '{}' as at";
