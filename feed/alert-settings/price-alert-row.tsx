@@ -51,7 +51,8 @@ export function PriceAlertRow({ alert }: { alert: PriceAlert }) {
             </Badge>
           )}
           <span className="text-muted-foreground">
-            {isRising ? "Above" : "Below"} <span className="figure text-foreground">${groupedPrice(target_price)}</span>
+            {isRising ? "Above" : "Below"}{" "}
+            <span className="figure text-foreground">${target_price && groupedPrice(target_price)}</span>
           </span>
         </div>
         <p className="mt-0.5 text-xs text-muted-foreground">

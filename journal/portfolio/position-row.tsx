@@ -37,7 +37,7 @@ export function PositionRow({ signal, provider, time, status, hasOwnEntry, price
   if (price !== undefined) levels.push(["Now", price, "text-foreground"]);
   const profit = price && entry ? runningProfit(signal.direction, entry, price) : null;
   return (
-    <div className="flex flex-col gap-1.5 px-3 py-2.5">
+    <div className="@container flex flex-col gap-1.5 px-3 py-2.5">
       <div className="flex items-center gap-2">
         <div className="flex min-w-0 flex-wrap items-center gap-x-2 gap-y-1">
           <span className="truncate font-mono text-xs font-bold text-foreground">{signal.asset}</span>
@@ -58,7 +58,8 @@ export function PositionRow({ signal, provider, time, status, hasOwnEntry, price
           {action}
         </div>
       </div>
-      <dl className="flex flex-wrap gap-x-4 gap-y-1 text-xs sm:max-w-lg sm:justify-between sm:gap-x-2">
+      {/* Columns that all rows share, until a price needs more room. */}
+      <dl className="grid grid-cols-[minmax(max-content,1fr)_1fr] gap-x-3 gap-y-1 text-xs @lg:max-w-xl @lg:grid-cols-[minmax(max-content,1.4fr)_repeat(3,minmax(max-content,1fr))]">
         {levels.map(([name, price, color]) => (
           <div key={name} className="flex gap-1.5">
             <dt className="text-muted-foreground">{name}</dt>
