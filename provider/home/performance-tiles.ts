@@ -38,9 +38,7 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
       label: "Win Rate",
       value: winRate === null ? undefined : `${winRate}%`,
       hint: stats && counted(stats.totalClosed, "closed signal"),
-      delta: winRateChange
-        ? { value: winRateChange, unit: "pp", label: `7-day change, ${stats?.winRate7d}% this week` }
-        : null,
+      delta: winRateChange ? { value: winRateChange, unit: "pp", label: "7-day change" } : null,
     },
     {
       icon: TrendingUp,
