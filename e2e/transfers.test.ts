@@ -159,3 +159,30 @@ it("counts each transfer once, for whoever sent it", async () => {
   const { data: returned } = await tables.from("refund_requests").select("payment_id, status").in("user_id", people);
   expect(returned).toEqual([{ payment_id: late, status: "paid" }]);
 });
+
+it("confirms the transfer that staff have looked up, and no other that its payer has named since", async () => {
+  const [own, another] = [hashOf("4"), hashOf("5")];
+  const paying = await visit("/subscription?tab=platform", { as: "trader" });
+  await begin(paying);
+  await name(paying, own);
+  await noted(paying);
+  const correct = async (hash: string) => {
+    await press(paying, "Correct the hash");
+    await name(paying, hash);
+    await noted(paying);
+  };
+
+  const monitor = await visit("/admin/transaction-monitoring", { as: "admin" });
+  await openTab(monitor, /^Crypto Payments/);
+  await press(monitor, "Approve: Marcus Oyelaran");
+  await correct(another);
+  await press(monitor, "Approve Payment");
+  await said(monitor, `Failed to update payment: ${alreadyDecided}`);
+
+  const list = await visit("/admin/payments", { as: "senior-admin" });
+  await press(list, "Confirm payment: Marcus Oyelaran");
+  await said(list, another);
+  await correct(own);
+  await press(list, "Confirm & Send Email");
+  await said(list, alreadyDecided);
+});

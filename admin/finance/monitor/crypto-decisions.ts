@@ -21,11 +21,11 @@ export const useSetCryptoPaymentStatus = () =>
   useSingleMutation({
     mutationKey: ["admin-crypto-payments", "decision"],
     mutationFn: async ({ payment, status, notes }: CryptoDecision) => {
-      const { id, user_id } = payment;
+      const { id, user_id, transaction_hash } = payment;
       const rejection_reason = (status === "rejected" && notes.trim()) || undefined;
       const { kept_plan } = await decide(
         "crypto_payments",
-        { id, status: payment.status },
+        { id, status: payment.status, transaction_hash }, // which staff have looked up: its payer may name another meanwhile
         { status, rejection_reason },
       );
       const isTold =

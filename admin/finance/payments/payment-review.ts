@@ -14,9 +14,9 @@ const mailTypes = { confirm: "payment_confirmed", reject: "payment_rejected" };
 
 /** With a confirmation the database opens the plan, or tells the provider of the tip. */
 export async function reviewCryptoPayment({ payment, action }: PaymentReviewRequest): Promise<void> {
-  const { id, status } = payment;
+  const { id, status, transaction_hash } = payment;
   const decision = action === "confirm" ? "confirmed" : "rejected";
-  await decide("crypto_payments", { id, status }, { status: decision });
+  await decide("crypto_payments", { id, status, transaction_hash }, { status: decision });
   await tellOfDecision({ emailType: mailTypes[action], paymentId: id }, `Payment ${decision} successfully`);
 }
 
