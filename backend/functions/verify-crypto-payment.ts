@@ -44,10 +44,6 @@ const reasons: Record<Transfer, string | null> = {
 /** Then the transfer stays with the payment: there is nothing more to pay. */
 const isNoted = (error: string): boolean => [reasons.early, reasons.unsearched, reasons.contested].includes(error);
 
-/** This payment, and all that name the transfer: staff may be deciding about one of them. */
-const holdPayments =
-  "select from crypto_payments where id = ($1::text)::uuid or transaction_hash = $2 order by id for no key update";
-
 /**
  * Plans have a price in each coin, tips are worth what they say. Whoever left the page while the transfer was on its way
  * comes back with a new payment, and names the transfer again.
@@ -82,8 +78,7 @@ const keepTransfer = `
  * table's own triggers.
  */
 async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Claim): Promise<string | null> {
-  await sql("select hold_transfers()");
-  await sql(holdPayments, [payment, hash]);
+  await sql("select hold_transfers()"); // staff may be deciding about this payment, or another that names the transfer
   const [row] = await sql(readPayment, [payment, coin, hash]);
   if (row?.status === "confirmed" && row.is_paid_with) return null; // the first answer got lost
   if (row?.status === "confirmed") return "This payment is confirmed already. There is nothing more to pay.";

@@ -160,7 +160,7 @@ $$;
 
 -- Gives a payer the dearest plan that is paid and not refunded, up to its own end. One that no payment is behind was given by
 -- hand: it counts like them, and is remembered while a dearer one runs.
-create function settle_plan(_payer uuid, _refunded uuid default null) returns void
+create function settle_plan(_payer uuid) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   held profiles;
@@ -176,7 +176,7 @@ begin
   end if;
   -- A week that was added to a paid plan stays a week when the payment behind it is given back.
   held.given_until := held.given_until - coalesce((
-    select max(paid_until) - greatest(now(), max(paid_until) filter (where id is distinct from _refunded)) from crypto_payments
+    select max(paid_until) - greatest(now(), max(paid_until) filter (where not is_refunded(id))) from crypto_payments
     where user_id = _payer and plan_tier(plan) = held.given_plan and paid_until > now() and paid_until < held.given_until), '0');
   select * into best from (
     select plan_tier(plan), paid_until from crypto_payments where user_id = _payer and not is_refunded(id)
@@ -400,7 +400,7 @@ create trigger reject_other_requests after update of status on refund_requests f
 create function end_refunded_term() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform settle_plan(new.user_id, new.payment_id);
+  perform settle_plan(new.user_id);
   -- or the same plan, given by hand later, would seem to be the one that was paid
   update crypto_payments set paid_until = now() where id = new.payment_id and paid_until > now();
   return null;
