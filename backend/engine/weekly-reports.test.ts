@@ -33,7 +33,9 @@ it("drafts each provider's week once, and mails it once when its time has come",
         ('Ana', 'LATE', 'win', 50, interval '7 days'), ('Ben', 'LATE', 'win', 50, interval '7 days')
       ) s (name, asset, result, pnl, at) join providers p using (name),
         (select date_trunc('week', now(), 'UTC') - interval '7 days' as monday, now() as activated_at) week;
-    alter table signals enable trigger user`);
+    alter table signals enable trigger user;
+    insert into provider_subscriptions (user_id, provider_id, status)
+      select person, id, 'active' from providers, unnest('{${dora.id}, ${eve.id}}'::uuid[]) person where name = 'Ana'`);
   await run();
   const drafted = await rows(`
     select p.name, week_end - week_start as days, week_end + 1 = date_trunc('week', now() at time zone 'utc') as "isLast",
@@ -53,10 +55,8 @@ it("drafts each provider's week once, and mails it once when its time has come",
     },
   ]);
 
-  await db.run(`
-    insert into provider_subscriptions (user_id, provider_id, status)
-      select person, id, 'active' from providers, unnest('{${dora.id}, ${eve.id}}'::uuid[]) person where name = 'Ana';
-    update weekly_email_drafts set status = 'approved', auto_send_at = now() + interval '1 minute'`);
+  expect(await letters()).toEqual([]); // on no day of the week: its provider has to see it first
+  await rows("update weekly_email_drafts set status = 'approved', auto_send_at = now() + interval '1 minute'");
   await run();
   expect(await letters()).toEqual([]);
   await rows("update weekly_email_drafts set auto_send_at = now()");

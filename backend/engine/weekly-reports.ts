@@ -8,10 +8,14 @@ const draftLastWeek = `
   select draft_weekly_reports(monday - 7, monday - 1, (monday + time '18:00') at time zone 'utc')
   from (select date_trunc('week', now() at time zone 'utc')::date as monday) this_week`;
 
-/** Nobody has sent them before. One that couldn't go out for a week, because its provider was suspended, is old news. */
+/**
+ * Nobody has sent them before. One that couldn't go out for a week, because its provider was suspended, is old news. One that
+ * was drafted too late, because no backend ran on Monday, was never shown to its provider, who alone can send it.
+ */
 const due = `
   select d.id::text as key from weekly_email_drafts d join providers p on p.id = d.provider_id
   where d.status <> 'sent' and p.is_active and auto_send_at between now() - interval '7 days' and now()
+    and d.created_at < auto_send_at
     and ${isInQueue("weekly reports", "d.id::text")}`;
 
 /** Drafts the weekly reports of all providers, and sends those whose time has come. */
