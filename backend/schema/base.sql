@@ -251,9 +251,10 @@ begin
   return null;
 end $$;
 
+-- Where nothing else has changed, nobody is told: a few bytes would bring a hundred long messages to a whole group each time.
 create function touch_updated_at() returns trigger language plpgsql as $$
 begin
-  new.updated_at := now();
+  if new is distinct from old then new.updated_at := now(); end if;
   return new;
 end $$;
 

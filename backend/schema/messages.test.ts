@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
-import { type Caller, type Database, visitor } from "../server/database";
+import { type Caller, type Database, service, visitor } from "../server/database";
 import { openSchema, type Person, refusal, signUp } from "./test-database";
 
 let db: Database;
@@ -63,6 +63,17 @@ describe("direct messages", () => {
       [uma.id, "to myself", 0],
     ]);
     expect(await conversations(wes)).toEqual([[uma.id, "seen by its sender alone", 1]]);
+  });
+
+  it("are told once more only when something about them has changed", async () => {
+    const id = await write(ana, ben, "Hello");
+    const toldAfter = async (change: string) => {
+      await db.service((sql) => sql("delete from feed.log"));
+      await db.as(ana, (sql) => sql(`update direct_messages set ${change} where id = $1::uuid`, [id]));
+      return count(service, "feed.log");
+    };
+    expect(await toldAfter("deleted_at = null, content = 'Hello'")).toBe(0);
+    expect(await toldAfter("content = 'Hi'")).toBe(1);
   });
 
   it("are seen by their two people only, reactions included", async () => {
