@@ -34,7 +34,7 @@ export const endText = (expires_at: string | null): string =>
     ? `The ban ends on ${dateText(expires_at, "MMM d, yyyy, h:mm a")}.`
     : "The ban holds until somebody lifts it.";
 
-/** A temporary ban that has run out stays active in the table until somebody lifts it. */
+/** A temporary ban that has run out stays active in the table for up to a minute, until the engine ends it. */
 export const isInForce = (ban: Pick<UserBan, "ban_type" | "expires_at">, now = currentTime()): boolean =>
   ban.ban_type === "permanent" || ban.expires_at === null || new Date(ban.expires_at).getTime() > now;
 

@@ -52,3 +52,23 @@ it("tells staff and the operator once that no prices come in, and staff that the
   await look();
   expect(await told()).toEqual([{ status: "resolved", mails: 1 }]);
 });
+
+it("writes to the operator once an hour about a feed that comes and goes", async () => {
+  const hour = `${new Date(Date.now() - 3_600_000).toISOString().slice(0, 13)}`;
+  const mails = async () => {
+    const [found] = await rows("select count(*)::int as count from email_queue where template = 'silent-feed'");
+    return found?.count;
+  };
+  await backend.db.run("truncate live_prices, evaluation_cycles, email_queue, system_alerts");
+  await rows("insert into evaluation_cycles (started_at) values (now() - interval '150 seconds')");
+  for (const minute of ["10", "20"]) {
+    await rows(`insert into live_prices (symbol, candle_time, close, received_at)
+      select 'BTC/USD', at, 1, at from (values ('${hour}:${minute}Z'::timestamptz)) moment (at)`);
+    await watchFeed(backend);
+    expect(await mails()).toBe(1);
+    await rows("update system_alerts set status = 'resolved'");
+  }
+  await rows(`update live_prices set received_at = received_at - interval '1 hour'`);
+  await watchFeed(backend);
+  expect(await mails()).toBe(2);
+});

@@ -47,7 +47,8 @@ export function watchFeed(backend: Backend): Promise<void> {
       subject: title,
       paragraphs: [text],
       action: { label: "See the engine", href: `${siteOrigin}/admin/engine-health` },
-      idempotencyKey: `silent-feed-${since}`, // staff may call it resolved while it goes on
+      // One an hour, also about a feed that comes and goes, and when staff call it resolved while it goes on.
+      idempotencyKey: `silent-feed-${since.split(":")[0]}`,
     });
   });
 }

@@ -39,9 +39,12 @@ it.each(["follower", "elite", "provider", "moderator", "admin"] as const)(
         paragraphs: [],
         list: "alerts",
       });
-      await sql("insert into auth.outbox (recipient, kind, status) values ($1, 'recovery', 'sent')", [
-        `${name}@vornacle.test`,
-      ]);
+      // One went out, and one waits for the mail server.
+      for (const table of ["auth.outbox (recipient, kind, status)", "email_queue (recipient, template, status)"]) {
+        await sql(`insert into ${table} select $1, 'recovery', unnest('{sent,pending}'::text[])`, [
+          `${name}@vornacle.test`,
+        ]);
+      }
     });
     const { error } = await device.storage
       .from("avatars")

@@ -40,12 +40,14 @@ begin
   return true;
 end $$;
 
--- The letters that went out go with it, but for the keys that keep others from going out twice.
+-- Its letters go with it, also those that wait, but for the keys that keep others from going out twice. What people wrote to us
+-- nobody else has.
 create function forget_letters() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
+  delete from email_queue where recipient = old.email and status = 'pending' and template <> 'support-ticket';
   update email_queue set recipient = '', payload = '{}' where recipient = old.email and status <> 'pending';
-  delete from auth.outbox where recipient = old.email and status <> 'pending';
+  delete from auth.outbox where recipient = old.email;
   delete from email_unsubscribes where email = old.email and list = 'alerts';
   return null;
 end $$;

@@ -59,8 +59,11 @@ it("tells somebody of the roles and bans that others decide about, not of what t
 
 it("tells whoever is banned until when, and what staff say about an appeal, also about one that they approve", async () => {
   await db.service((sql) => sql("delete from signal_alerts"));
-  const told = async () =>
-    (await db.as(ana, (sql) => sql("select message, link from signal_alerts order by created_at"))).splice(-1);
+  const told = () =>
+    db.as(ana, (sql) =>
+      sql(`select message, link from signal_alerts
+        where created_at = (select max(created_at) from signal_alerts) order by message`),
+    );
   const ban = (until: string) =>
     db.as(root, (sql) =>
       sql("insert into user_bans (user_id, reason, expires_at) values ($1::uuid, 'Spam', $2::timestamptz)", [
@@ -92,8 +95,15 @@ it("tells whoever is banned until when, and what staff say about an appeal, also
   await decide("rejected", "", "2098");
   expect(await told()).toEqual([{ message: "Your appeal was turned down: The decision stands.", link: "/contact" }]);
   await decide("approved", "Sorry, that was our mistake.", "2099");
+  const sooner = "It opens again on January 1, 2098 at 00:00 UTC.";
   expect(await told()).toEqual([
+    { message: `Your account is still suspended: ${sooner} Write to us if you have questions.`, link: "/contact" },
     { message: "Your appeal was approved: Sorry, that was our mistake.", link: "/contact" },
+  ]);
+  await ban("2099-01-05 14:30Z");
+  await db.as(root, (sql) => sql("update user_bans set is_active = false where is_active"));
+  expect(await told()).toEqual([
+    { message: "Your account is open again: Write to us if you have questions.", link: "/contact" },
   ]);
   await db.service((sql) => sql("delete from user_bans"));
 });

@@ -138,9 +138,11 @@ begin
       to_char(until at time zone 'UTC', '"It opens again on "FMMonth FMDD, YYYY" at "HH24:MI" UTC. "') else '' end
       || 'Write to us if you have questions.',
     '/contact', array[tg_table_name], at
-  from (values (true, 'Your account was suspended', new.created_at), (false, 'Your account is open again', now()))
-    words (is_active, title, at)
-  where words.is_active = new.is_active and words.is_active = (until is not null); -- another ban may hold
+  from (values (true, true, 'Your account was suspended', new.created_at), (false, false, 'Your account is open again', now()),
+      (false, true, 'Your account is still suspended', now())) words (is_active, is_banned, title, at)
+  where words.is_active = new.is_active and words.is_banned = (until is not null)
+    and (until is null or holds_ban(true, new.ban_type, new.expires_at)) -- one that runs out beside a longer one changes nothing
+    and not exists (select from notifications n where n.user_id = new.user_id and n.title = words.title and n.created_at = at); -- all are lifted at once
   return null;
 end $$;
 create trigger tell_of_ban after insert on user_bans for each row when (new.is_active) execute function tell_of_ban();
