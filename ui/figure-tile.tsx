@@ -52,6 +52,8 @@ const Fitted = ({ text }: { text: string }) => (
   <span style={{ fontSize: `min(1em, ${160 / text.length}cqi)` }}>{text}</span>
 );
 
+const unknown = <span className="text-muted-foreground">—</span>;
+
 function figureText(value: ReactNode) {
   const text = typeof value === "number" ? grouped(value) : value;
   return typeof text === "string" && text ? <Fitted text={text} /> : text;
@@ -71,7 +73,7 @@ export const FigureTile = ({ label, icon: Icon, value, note, isHighlighted, clas
       {label}
     </dt>
     <dd className="figure flex h-7 items-center gap-1.5 text-base font-bold whitespace-nowrap @min-[5rem]:text-lg @min-[7rem]:text-xl">
-      {value === undefined ? <Skeleton className="h-5 w-16 max-w-full" /> : (figureText(value) ?? "—")}
+      {value === undefined ? <Skeleton className="h-5 w-16 max-w-full" /> : (figureText(value) ?? unknown)}
     </dd>
     {note !== undefined && (
       <dd className="-order-1 min-h-4 text-10 leading-4 text-muted-foreground @min-[5rem]:text-xs">{note}</dd>

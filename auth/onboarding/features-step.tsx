@@ -29,7 +29,7 @@ export function FeaturesStep({ translate, heading, role }: StepProps & { role: W
         <FeatureTourCard
           icon={Bell}
           title="Real-time alerts"
-          body="In-app bell, push notifications (soon), and email for every important state change — near entry (Trader+), triggered, TP hit, SL hit. Mute any conversation anytime."
+          body="In-app bell, push notifications (soon), and email for every important state change — near entry (Trader+), triggered, TP hit, SL hit. Mute any conversation or provider (soon) anytime."
           preview={<AlertsPreview />}
         />
         <FeatureTourCard

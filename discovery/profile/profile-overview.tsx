@@ -21,7 +21,7 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
   const { thisMonthPnl, allTimePnl, hasData } = useMemo(() => summarizeProviderPnl(closed), [closed]);
   const profit = (percent: number | null) => ({
     value: hasData ? signedPercent(percent, 1) : isPending ? undefined : null,
-    className: hasData ? profitColor(percent) : "text-muted-foreground",
+    className: hasData ? profitColor(percent) : undefined,
   });
   return (
     <div className="flex flex-col gap-3">

@@ -53,7 +53,7 @@ function Groups({ groups }: { groups: Group[] }) {
             ))}
             {chosen.length === 0 && (
               <p className="px-2 py-1.5 text-xs text-muted-foreground">
-                No group selected — signal will post to your channel
+                No group selected — signal will post to General Signals, which is your channel
               </p>
             )}
           </div>
