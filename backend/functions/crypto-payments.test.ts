@@ -127,8 +127,14 @@ describe("a payment", () => {
       expect(again).toContain("find out who sent it");
     }
     const admin = await backend.signedInAs("admin@vornacle.test");
-    const confirm = (id: string) => admin.from("crypto_payments").update({ status: "confirmed" }).eq("id", id);
-    await confirm(sent).throwOnError();
+    const set = (status: string, id: string) => admin.from("crypto_payments").update({ status }).eq("id", id);
+    await set("rejected", stolen).throwOnError();
+    // Whoever approves many at once doesn't read who else names their transfers.
+    const [entry] = await rows("select id from payment_transactions where payment_id = ($1::text)::uuid", [stolen]);
+    const approve = admin.rpc("decide_transaction", { _id: entry?.id, _status: "success" });
+    expect((await approve).error?.message).toContain("Somebody else has named this transfer, too.");
+    await admin.rpc("retry_payment", { _payment_id: stolen }).throwOnError();
+    await set("confirmed", sent).throwOnError();
     const [refused] = await rows("select status, rejection_reason from crypto_payments where id = ($1::text)::uuid", [
       stolen,
     ]);

@@ -381,6 +381,12 @@ begin
     update provider_subscription_payments set status = _status where id = payment and status = 'payment_confirmed';
   elsif _status = 'success' then
     if p.status = 'failed' then perform refuse_settled(payment); end if;
+    if exists (
+      select from crypto_payments c join crypto_payments other using (transaction_hash)
+      where c.id = payment and other.status = 'pending' and other.user_id is distinct from c.user_id
+    ) then
+      raise exception 'Somebody else has named this transfer, too. Decide about it in Crypto Payments.';
+    end if;
     update crypto_payments set status = 'confirmed', rejection_reason = null
       where id = payment and status in ('pending', 'rejected', 'refunded');
     update provider_subscription_payments set status = 'payment_confirmed', rejection_reason = null
