@@ -62,10 +62,10 @@ export const bounds = {
   told: 60,
   toldBytes: kibibyte,
   /**
-   * Bytes of what the pages of somebody are told in their channels within a minute (400,000), changed rows among it. An office,
-   * too, has many pages open.
+   * Bytes of what the pages of somebody are told in their channels within a minute (400,000), changed rows among it. Others
+   * decide about them, too: the longest messages that one may write within an hour come to 40 MB in each channel of each page.
    */
-  heardBytes: 64 * mebibyte,
+  heardBytes: 256 * mebibyte,
   /** Bytes with which a page tells the others in a channel about itself (100). Whoever comes gets everybody's. */
   presenceBytes: kibibyte,
   /** Bytes of all files of somebody. Providers keep recordings here. */

@@ -76,5 +76,5 @@ it("delivers a message at once while somebody's thousand channels are told of lo
   await written;
   expect(Math.max(...lasted)).toBeLessThan(3000); // half a second; with each row written for each channel it was seven
   await vi.waitFor(() => expect(sockets.every(({ readyState }) => readyState === WebSocket.CLOSED)).toBe(true));
-  expect(sent).toBeLessThan(100_000_000);
+  expect(sent).toBeLessThan(300_000_000);
 });
