@@ -70,12 +70,14 @@ export async function addSupport({ ago, insert }: Filling) {
     conversations.flatMap((one) =>
       one.lines.map((line, at) => {
         const isStaff = line.startsWith("> ");
+        const written = ago(one.daysAgo - minutes(1 + at * 2));
         return {
           transfer_id: id(one),
           sender_id: isStaff ? agent : user(one.person),
           sender_type: isStaff ? "admin" : "user",
           content: line.replace("> ", ""),
-          created_at: ago(one.daysAgo - minutes(1 + at * 2)),
+          reached_at: isStaff ? written : undefined,
+          created_at: written,
         };
       }),
     ),

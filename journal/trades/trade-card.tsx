@@ -9,6 +9,7 @@ import { fullDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { priceText, shortPrice } from "~/ui/format/prices";
 import { outcomeColor } from "../outcome";
+import { OutcomeBadge } from "../outcome-badge";
 import type { TradeJournalEntry } from "../trade-journal";
 import { resultText, resultUnit } from "../trade-result";
 import type { Reflection } from "./reflection";
@@ -53,6 +54,8 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
             {direction.toUpperCase()}
           </Badge>
           <Badge variant="muted">{status}</Badge>
+          {/* Otherwise the figure at the end of the line says it. */}
+          {trade.pnl === null && trade.result && <OutcomeBadge result={trade.result} />}
           {execution_status && execution_status !== "manual" && (
             <span className="rounded-full border px-2 py-0.5 text-10 text-muted-foreground">
               {asWords(execution_status)}

@@ -1,7 +1,7 @@
 import { Check } from "lucide-react";
 import { useId } from "react";
+import { OutcomeBadge } from "~/journal/outcome-badge";
 import { DirectionIcon } from "~/signals/direction-icon";
-import { ResultBadge } from "~/signals/result-badge";
 import { directionColor } from "~/signals/signal-colors";
 import { timeAgo } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
@@ -40,7 +40,7 @@ export function CandidateList({ signals, chosen, onChoose }: CandidateListProps)
               <span className="sr-only">{direction}</span>
             </span>
             <span className="font-mono text-xs font-semibold text-foreground">{asset}</span>
-            <ResultBadge result={result?.replace("_", "-") ?? null} />
+            <OutcomeBadge result={result} />
             {id === chosen && <Check aria-hidden className="ml-auto size-4 text-primary" />}
           </span>
           <span className="flex justify-between gap-2 text-xs text-muted-foreground">

@@ -1,6 +1,7 @@
 import { ArrowRight, ChevronDown, Eye, EyeOff, Signal as SignalIcon, TrendingDown, TrendingUp } from "lucide-react";
 import { useState } from "react";
 import { outcomeColor, outcomeOf } from "~/journal/outcome";
+import { OutcomeBadge } from "~/journal/outcome-badge";
 import { computeRMultiple } from "~/journal/r-multiple";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { profitColor } from "~/signals/signal-colors";
@@ -75,6 +76,7 @@ function Face({ entry, isOpen, onPress }: FaceProps) {
           {multiple !== null && (
             <span className={cn("figure text-sm font-bold", profitColor(multiple))}>{signedAmount(multiple, 1)}R</span>
           )}
+          {entry.pnl === null && entry.result && <OutcomeBadge result={entry.result} />}
           <ChevronDown
             aria-hidden
             className={cn("size-4 text-muted-foreground transition-transform", isOpen && "rotate-180")}
