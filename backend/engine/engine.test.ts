@@ -120,7 +120,7 @@ describe("with prices that a feed writes from outside", () => {
     const next = await publish("SEK/DKK");
     const noted = vi.spyOn(console, "warn").mockImplementation(() => {});
     for (const _ of [1, 2]) {
-      await feed({ "SEK/NOK": 0, "SEK/DKK": 99, "SEK/PLN": null });
+      await feed({ "SEK/NOK": 0, "SEK/DKK": 100, "SEK/PLN": null });
       await backend.db.service(logMissingPrices);
     }
     expect(noted.mock.calls).toEqual([[expect.stringMatching(/SEKNOK, SEKPLN/)]]);
@@ -146,11 +146,12 @@ describe("with prices that a feed writes from outside", () => {
   });
 
   it.each([
-    ["gets the market's next price", [97], 97],
-    ["waits for its entry once it has missed that", [101, 97], 100],
-  ])("a limit above the market %s", async (_, prices, paid) => {
+    ["above the market gets the market's next price", 98, [97], 97],
+    ["above the market waits for its entry once it has missed that", 98, [101, 97], 100],
+    ["without a price gets the first one", null, [96], 96],
+  ])("a limit %s", async (_, known, prices, paid) => {
     const asset = `${paid}/HUF`;
-    await feed({ [asset]: 98 });
+    await feed({ [asset]: known });
     const id = await publish(asset);
     await runStatusEngine(backend.db);
     expect(await one(provider, "signals", id)).toMatchObject({ status: "pending" });

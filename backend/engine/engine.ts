@@ -31,7 +31,9 @@ async function followPrices({ db }: Backend): Promise<void> {
 
 /** Writes a price and lets the signals and alerts follow at once. Written twice, it counts however far it is from the last one. */
 export async function setPrice(backend: Backend, symbol: string, price: number): Promise<void> {
-  for (const _ of [1, 2]) await backend.db.service((sql) => writePrices(sql, [{ symbol, price }]));
+  await backend.db.service(async (sql) => {
+    for (const _ of [1, 2]) await writePrices(sql, [{ symbol, price }]);
+  });
   await followPrices(backend);
 }
 

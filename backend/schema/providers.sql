@@ -90,7 +90,7 @@ language sql security definer set search_path = public, pg_temp as $$
     select true as is_closed, result, pnl_percentage as profit from signals
     where provider_id = _provider_id and status = 'closed' and result is not null and activated_at is not null and not is_unproven
     union all
-    select false, result_of(profit), profit
+    select false, 'loss', profit
     from running join newest_prices(array(select asset from running)) p using (asset),
       lateral (select profit_from(entry, direction, price) as profit) at_market
     where result_of(profit) = 'loss'

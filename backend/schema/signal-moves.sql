@@ -46,7 +46,7 @@ create function fills_with_room(s signals) returns boolean language plpgsql as $
 declare
   price numeric := last_price(s.asset);
   up integer := case s.direction when 'buy' then 1 else -1 end;
-  is_filled boolean := coalesce(fills_at(s, price), false);
+  is_filled boolean := coalesce(fills_at(s, price), true); -- without a price the next one says
 begin
   if is_filled and (up * price <= up * s.stop_loss or up * price >= up * s.take_profit_1) then
     raise exception '% was last at %: an order that fills at once needs that price between its stop loss and first target',

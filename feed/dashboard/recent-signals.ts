@@ -31,7 +31,7 @@ export interface RecentSignals {
 }
 
 async function readRecentSignals(): Promise<RecentSignals> {
-  const ended = signals().eq("status", "closed").not("activated_at", "is", null);
+  const ended = signals().eq("status", "closed").not("activated_at", "is", null).eq("is_unproven", false);
   const [newest, closed] = await Promise.all([readLatest(signals(), "created_at"), readLatest(ended, "closed_at")]);
   return { newest, closed };
 }
