@@ -139,6 +139,7 @@ describe("a payment", () => {
       stolen,
     ]);
     expect(refused).toEqual({ status: "rejected", rejection_reason: expect.stringContaining("somebody else") });
+    expect(await rows("select from payment_recovery where payment_id = ($1::text)::uuid", [stolen])).toEqual([]);
     expect(await verify(await newPaymentOfOther(), hash, { who: other })).toContain("already used");
     const takeUp = admin.rpc("retry_payment", { _payment_id: stolen });
     expect((await takeUp).error?.message).toBe("Another payment was made with this transfer.");

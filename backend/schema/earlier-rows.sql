@@ -205,8 +205,8 @@ begin
   with missed as (
     update payment_transactions t set is_settled = false from crypto_payments p
     where p.id = t.payment_id and p.status = 'rejected' and p.transaction_hash is not null and is_settled
-      and not exists (select from crypto_payments where transaction_hash = p.transaction_hash and user_id = p.user_id
-        and id <> p.id and status not in ('rejected', 'failed'))
+      and not exists (select from crypto_payments where transaction_hash = p.transaction_hash and id <> p.id
+        and status not in ('rejected', 'failed'))
     returning t.*
   )
   insert into payment_recovery as r (id, payment_id, user_id, amount, currency, status, recovery_method, recovery_attempts,

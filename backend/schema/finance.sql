@@ -71,7 +71,7 @@ create table payment_transactions (
   risk_reason text,
   retry_count integer default 0,
   failure_reason text,
-  is_settled boolean not null default false, -- it failed, but another payment of the same payer was for the same
+  is_settled boolean not null default false, -- it failed, but another payment was for the same, or with the same transfer
   created_at timestamptz not null default now(),
   updated_at timestamptz default now()
 );

@@ -144,10 +144,15 @@ create trigger count_transfer_once before update on crypto_payments for each row
 
 create function reject_other_claims() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare others uuid[] := array(
+  select id from crypto_payments where transaction_hash = new.transaction_hash and user_id is distinct from new.user_id);
 begin
   update crypto_payments
     set status = 'rejected', rejection_reason = 'Our team found that somebody else sent this transfer. If it was you, please write to support.'
-    where transaction_hash = new.transaction_hash and id <> new.id and status = 'pending';
+    where id = any (others) and status = 'pending';
+  -- Nobody owes what somebody else has paid.
+  update payment_transactions set is_settled = true where payment_id = any (others);
+  delete from payment_recovery where payment_id = any (others);
   return null;
 end $$;
 create trigger reject_other_claims after update on crypto_payments for each row
