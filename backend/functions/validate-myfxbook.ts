@@ -3,6 +3,7 @@ import { z } from "zod";
 import type { Handler } from "../server/backend";
 import { json, Refusal } from "../server/http";
 import { jsonBody } from "../server/json-body";
+import { endPlayedVerdicts } from "../server/played-verdicts";
 import { isForOthers } from "../server/settings";
 import { signedInUser } from "../server/signed-in-user";
 import { refuseTooMany } from "../server/too-many";
@@ -121,7 +122,10 @@ const verdicts: Record<string, Verdict> = {
 export const validateMyfxbook: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { myfxbook_url: url } = await jsonBody(request, account);
-  if (isForOthers(backend.settings)) throw new Refusal(500, "MyFXBook accounts can't be checked here");
+  if (isForOthers(backend.settings)) {
+    await endPlayedVerdicts(backend.db); // staff have asked for them since the start, and no applicant gets past it
+    throw new Refusal(500, "MyFXBook accounts can't be checked here. Load the page anew to go on without.");
+  }
   await refuseTooMany(backend, user.id, "myfxbook_verdicts");
   await pause(1000); // as a real look-up would take
   const path = url.toLowerCase();

@@ -64,7 +64,7 @@ create function send_answers(_transfer uuid) returns void language sql as $$
     where transfer_id = _transfer and sender_type = 'admin' and reached_at is null returning content, created_at
   )
   insert into notifications (user_id, type, title, message, link, about)
-  select user_id, 'support_answer', 'Our team has answered you', left(string_agg(content, e'\n\n' order by sent.created_at), 10000), '/help',
+  select user_id, 'support_answer', 'Our team has answered you', left(string_agg(content, e'\n\n' order by sent.created_at), 10000), '/help#contact',
     '{live_chat_messages}'
   from sent join support_transfer_requests t on t.id = _transfer
   where not exists (
