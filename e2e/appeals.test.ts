@@ -49,12 +49,15 @@ it("takes down a message of a public group, and brings it back when its author a
 
 it("takes the appeal of somebody who is banned where they are refused", async () => {
   expectComplaint(/status of 40[39]/);
-  await tablesAsBackend().from("user_bans").insert({ user_id: sampleIds.users.pro, reason: "Spam" }).throwOnError();
+  await tablesAsBackend()
+    .from("user_bans")
+    .insert({ user_id: sampleIds.users.pro, reason: "Spam", expires_at: "2099-01-05T14:30Z" })
+    .throwOnError();
   const page = await visit("/auth");
   await page.getByLabel("Email", { exact: true }).filter({ visible: true }).fill("pro@vornacle.test");
   await page.getByLabel("Password", { exact: true }).filter({ visible: true }).fill(usualDemoPassword);
   await page.keyboard.press("Enter");
-  await page.getByRole("heading", { name: "Your account is suspended" }).waitFor();
+  await page.getByRole("heading", { name: "Your account is suspended until January 5, 2099 at 14:30 UTC" }).waitFor();
   await page.getByLabel("Your appeal").fill("Somebody else used my account.");
   await press(page, "Send Appeal");
   await page.getByRole("heading", { name: "Appeal Sent" }).waitFor();

@@ -35,7 +35,14 @@ export function AuthView({ form }: { form: AuthForm }) {
         />
       );
     case "suspended":
-      return <BanAppealForm onSubmit={form.submitAppeal} onBack={backToLogin} isRunning={busy === "email"} />;
+      return (
+        <BanAppealForm
+          title={form.fault?.message ?? ""}
+          onSubmit={form.submitAppeal}
+          onBack={backToLogin}
+          isRunning={busy === "email"}
+        />
+      );
     case "appeal-sent":
       return (
         <AuthNoticePanel

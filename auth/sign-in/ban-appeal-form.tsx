@@ -5,13 +5,15 @@ import { LabelledText } from "~/ui/form/labelled-text";
 import { SubmitButton } from "../submit-button";
 
 interface BanAppealFormProps {
+  /** Says until when. */
+  title: string;
   onSubmit: (reason: string) => void;
   onBack: () => void;
   isRunning: boolean;
 }
 
 /** Whoever is banned has no other page of ours to ask on. */
-export function BanAppealForm({ onSubmit, onBack, isRunning }: BanAppealFormProps) {
+export function BanAppealForm({ title, onSubmit, onBack, isRunning }: BanAppealFormProps) {
   const [reason, setReason] = useState("");
   return (
     <form
@@ -24,7 +26,7 @@ export function BanAppealForm({ onSubmit, onBack, isRunning }: BanAppealFormProp
     >
       <div>
         <h2 tabIndex={-1} className="text-lg font-semibold tracking-tight outline-hidden">
-          Your account is suspended
+          {title}
         </h2>
         <p className="mt-1 text-sm text-pretty text-muted-foreground">
           If you think that this is a mistake, tell our team why. The answer comes by email.

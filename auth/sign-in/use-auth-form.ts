@@ -83,7 +83,9 @@ export function useAuthForm(opensOn: AuthPlace) {
     if (error) {
       const { text, next } = signInRefusal(error.message);
       if (!next) return void isRefused(refusedField(text));
-      if (next !== "suspended") say("error", text); // the next view says it
+      if (next === "suspended")
+        setFault({ message: text, fields: [], values }); // the next view says it
+      else say("error", text);
       if (next === "unconfirmed") setUnconfirmed(values.email);
       setPlace((now) => (now.mode === "login" && now.view === "form" ? { ...now, view: next } : now));
       return;

@@ -14,7 +14,7 @@ const sleep = (at: string) =>
  * after a start the feed has two minutes to come back.
  */
 const silence = `
-  select to_char(last.at at time zone 'UTC', 'FMMonth FMDD, YYYY" at "HH24:MI" UTC"') as since
+  select in_words(last.at) as since
   from (select ($1::text)::timestamptz as now) asked, (select max(received_at) as at from live_prices) last
   where last.at < now - interval '5 minutes'
     and exists (select from evaluation_cycles where started_at between now - interval '3 minutes' and now - interval '2 minutes')

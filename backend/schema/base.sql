@@ -76,6 +76,18 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select exists (select from user_bans where user_id = _user_id and holds_ban(is_active, ban_type, expires_at))
 $$;
 
+-- Null for whoever isn't banned, infinity for a ban without an end.
+create function banned_until(_user_id uuid) returns timestamptz
+language sql stable security definer set search_path = public, pg_temp as $$
+  select max(case when ban_type = 'permanent' then 'infinity' else coalesce(expires_at, 'infinity') end)
+  from user_bans where user_id = _user_id and holds_ban(is_active, ban_type, expires_at)
+$$;
+
+-- "January 5, 2027 at 14:30 UTC", and null for infinity.
+create function in_words(moment timestamptz) returns text language sql stable as $$
+  select to_char(moment at time zone 'UTC', 'FMMonth FMDD, YYYY" at "HH24:MI" UTC"')
+$$;
+
 -- True for functions, jobs and seeds, and inside security definer functions.
 create function is_backend() returns boolean language sql stable as $$
   select current_user not in ('anon', 'authenticated')

@@ -128,15 +128,11 @@ create trigger end_banned_sessions after insert or update of is_active on user_b
 -- Whoever is banned reads it in a letter. Open pages hear at once that there is something new, and that their session has ended.
 create function tell_of_ban() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
-declare until timestamptz;
+declare until timestamptz := banned_until(new.user_id);
 begin
-  select max(case when ban_type = 'permanent' then 'infinity' else coalesce(expires_at, 'infinity') end) into until
-    from user_bans where user_id = new.user_id and holds_ban(is_active, ban_type, expires_at);
   insert into notifications (user_id, type, title, message, link, about, created_at)
   select new.user_id, 'ban', title,
-    case when isfinite(until) then
-      to_char(until at time zone 'UTC', '"It opens again on "FMMonth FMDD, YYYY" at "HH24:MI" UTC. "') else '' end
-      || 'Write to us if you have questions.',
+    coalesce('It opens again on ' || in_words(until) || '. ', '') || 'Write to us if you have questions.',
     '/contact', array[tg_table_name], at
   from (values (true, true, 'Your account was suspended', new.created_at), (false, false, 'Your account is open again', now()),
       (false, true, 'Your account is still suspended', now())) words (is_active, is_banned, title, at)

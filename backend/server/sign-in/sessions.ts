@@ -43,11 +43,12 @@ async function issue(sql: Sql, backend: Backend, account: AccountRow, sessionId:
 
 async function refuseBanned(sql: Sql, userId: string): Promise<void> {
   const [account] = await sql(
-    "select is_banned(id) as is_banned, closed_at from auth.users where id = ($1::text)::uuid",
+    `select is_banned(id) as is_banned, ' until ' || in_words(banned_until(id)) as until, closed_at
+     from auth.users where id = ($1::text)::uuid`,
     [userId],
   );
   if (account?.closed_at) throw new Refusal(403, "The account is gone", "user_not_found");
-  if (account?.is_banned) throw new Refusal(403, "Your account is suspended", "user_banned");
+  if (account?.is_banned) throw new Refusal(403, `Your account is suspended${account.until ?? ""}`, "user_banned");
 }
 
 /** Every way of signing in ends here. */
