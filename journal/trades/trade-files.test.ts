@@ -11,7 +11,7 @@ describe("the table", () => {
       "Asset,Direction,Status,Entry Price,Exit Price,Position Size,P&L,P&L %,R:R Ratio,Execution Status,Strategy,Entry Date,Exit Date,Tags";
     expect(tradesCsv([])).toBe(header);
     const entered = new Date(2026, 2, 2, 21, 5).toISOString();
-    const trade = testTrade({ entry_price: 0.0000105, pnl: 0, pnl_percentage: -1.256, entry_date: entered });
+    const trade = testTrade({ entry_price: 0.0000105, pnl: -0.004, pnl_percentage: -1.256, entry_date: entered });
     expect(tradesCsv([trade, trade])).toBe(
       [
         header,

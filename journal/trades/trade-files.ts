@@ -7,7 +7,8 @@ import type { TradeJournalEntry } from "../trade-journal";
 import { type ResultUnit, resultUnit } from "../trade-result";
 import type { JournalSummary } from "../trade-statistics";
 
-const cents = (amount: number | null): string => amount?.toFixed(2) ?? "";
+// What rounds to nothing has no minus.
+const cents = (amount: number | null): string => (amount === null ? "" : (Number(amount.toFixed(2)) || 0).toFixed(2));
 const minute = (time: string | null): string => (time ? dateText(time, "yyyy-MM-dd HH:mm") : "");
 
 const inUnit = (amount: number, unit: ResultUnit): string => (unit === "%" ? `${cents(amount)}%` : `$${cents(amount)}`);
