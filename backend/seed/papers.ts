@@ -3,17 +3,29 @@ import { mkdir, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import type { Backend } from "../server/backend";
 
-/** The papers that sample providers claim to have sent, under the very paths that the sample gives them. */
+/** The papers that sample providers and applicants claim to have sent, under the very paths that the sample gives them. */
 const missing = `
-  select p.path, p.type, k.user_id::text as owner, k.full_name, k.date_of_birth::text as born, k.address, k.country
-  from kyc_submissions k, lateral (values (id_document_url, id_document_type), (proof_of_address_url, proof_of_address_type))
-    p (path, type)
-  where p.path in (k.user_id || '/id-document-1700000000000.pdf', k.user_id || '/proof-of-address-1700000000000.pdf')
-    and not exists (select from storage.objects where bucket = 'kyc-documents' and path = p.path)`;
+  select bucket, path, owner::text, lines
+  from (
+    select 'kyc-documents' as bucket, path, user_id as owner, array[
+      'SAMPLE: ' || replace(type, '_', ' '), full_name, 'Born ' || date_of_birth, address || ', ' || country,
+      'Made up for trying out the review of identity checks'] as lines
+    from kyc_submissions, lateral (values (id_document_url, id_document_type), (proof_of_address_url, proof_of_address_type))
+      p (path, type)
+    where path in (user_id || '/id-document-1700000000000.pdf', user_id || '/proof-of-address-1700000000000.pdf')
+    union all
+    select 'provider-documents', path, user_id, array[
+      'SAMPLE: account statement ' || place, applicant_name,
+      'Made up for trying out the review of applications']
+    from provider_applications, unnest(documents_url) with ordinality d (url, place),
+      concat(user_id, '/170000000000', place, '.pdf') path
+    where url like '%/storage/v1/object/public/provider-documents/' || path
+  ) papers
+  where not exists (select from storage.objects o where (o.bucket, o.path) = (papers.bucket, papers.path))`;
 
 const store = `
   insert into storage.objects (id, bucket, path, owner, type, size, cache_seconds)
-  values (($1::text)::uuid, 'kyc-documents', $2, ($3::text)::uuid, 'application/pdf', ($4::text)::bigint, 0)
+  values (($1::text)::uuid, $2, $3, ($4::text)::uuid, 'application/pdf', ($5::text)::bigint, 0)
   on conflict do nothing`;
 
 /** In the letters that every reader of such files brings along. */
@@ -47,18 +59,12 @@ function pageOf([title = "", ...lines]: string[]): Buffer {
 /** Files lie outside the database, which the sample data fill. */
 export async function addPapers({ db, filesDir }: Pick<Backend, "db" | "filesDir">): Promise<void> {
   await db.service(async (sql) => {
-    for (const { path, type, owner, full_name, born, address, country } of await sql(missing)) {
-      const page = pageOf([
-        `SAMPLE: ${type.replaceAll("_", " ")}`,
-        full_name,
-        `Born ${born}`,
-        `${address}, ${country}`,
-        "Made up for trying out the review of identity checks",
-      ]);
+    for (const { bucket, path, owner, lines } of await sql(missing)) {
+      const page = pageOf(lines);
       const id = randomUUID();
       await mkdir(filesDir, { recursive: true });
       await writeFile(join(filesDir, id), page);
-      await sql(store, [id, path, owner, String(page.length)]);
+      await sql(store, [id, bucket, path, owner, String(page.length)]);
     }
   });
 }

@@ -80,6 +80,7 @@ const openApplications: Application[] = [
     quality: "silver",
     price: 25,
     answer: "Please add a statement that covers the last six months; the one attached ends in spring.",
+    documents: 1,
   },
   {
     person: "mbeki",
@@ -106,6 +107,8 @@ const pastApplications = providers.map(
   }),
 );
 
+const folder = "http://localhost:4401/storage/v1/object/public/provider-documents";
+
 async function addApplications({ ago, insert, change, sql }: Filling) {
   const rows = [...openApplications, ...pastApplications].map((one, at) => ({
     ...one,
@@ -126,7 +129,10 @@ async function addApplications({ ago, insert, change, sql }: Filling) {
       myfxbook_verified: quality !== "pending" && quality !== "rejected",
       myfxbook_url: quality === "pending" ? undefined : `https://www.myfxbook.com/members/${person}/${quality}`,
       myfxbook_metrics: recordOf(quality),
-      documents_url: Array.from({ length: documents }, (_, at) => `https://files.example.test/${person}/${at + 1}.pdf`),
+      documents_url: Array.from(
+        { length: documents },
+        (_, at) => `${folder}/${user(person)}/170000000000${at + 1}.pdf`,
+      ),
       submitted_at: ago(handedInDaysAgo),
       created_at: ago(handedInDaysAgo),
       updated_at: ago(handedInDaysAgo),
@@ -154,7 +160,6 @@ async function addApplications({ ago, insert, change, sql }: Filling) {
     from provider_applications a where a.id = h.application_id`);
 }
 
-/** Identity checks carry paths but no files: nobody's papers belong into sample data. */
 async function addIdentityChecks({ ago, insert }: Filling) {
   // As the form offers them.
   const countries = ["Switzerland", "Other", "Nigeria", "South Korea", "Germany", "United Kingdom", "Spain", "Japan"];

@@ -1,7 +1,11 @@
+import { mkdtempSync, readdirSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
 import { openSchema } from "../schema/test-database";
 import type { Database } from "../server/database";
 import { passwordMatches } from "../server/sign-in/passwords";
+import { addPapers } from "./papers";
 import { sampleIds } from "./sample-ids";
 import { seed } from "./seed";
 
@@ -112,6 +116,19 @@ it("has every plan paid for at its price", async () => {
     select plan, crypto_type, amount from crypto_payments
     where plan not like 'stream\\_tip\\_%' and amount is distinct from plan_price(plan, crypto_type)`);
   expect(wrong).toEqual([]);
+});
+
+it("has a file for each paper that staff can open", async () => {
+  const filesDir = mkdtempSync(join(tmpdir(), "vornacle-papers-"));
+  await addPapers({ db, filesDir });
+  const files = await ask(`
+    select o.id from provider_applications, unnest(documents_url) url
+      left join storage.objects o on bucket = 'provider-documents' and url like '%/provider-documents/' || path
+    union all
+    select o.id from kyc_submissions, unnest(array[id_document_url, proof_of_address_url]) paper
+      left join storage.objects o on bucket = 'kyc-documents' and path = paper`);
+  expect(files.map(({ id }) => id).sort()).toEqual(readdirSync(filesDir).sort());
+  rmSync(filesDir, { recursive: true });
 });
 
 it("has every row that the sample ids promise", async () => {
