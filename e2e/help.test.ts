@@ -174,7 +174,7 @@ it("keeps a chat while its panel is closed, and gives the focus back", async () 
 });
 
 it("answers questions, takes messages and feedback, and keeps what couldn't be sent", async () => {
-  expectComplaint(/status of [45]00/);
+  expectComplaint(/status of (400|413|500)/);
   const page = await visit("/help#contact", { as: "follower" });
   const contact = page.getByRole("region", { name: "Contact support" });
   await expect.poll(() => contact.evaluate((card) => Math.round(card.getBoundingClientRect().top))).toBeLessThan(90);
@@ -190,9 +190,14 @@ it("answers questions, takes messages and feedback, and keeps what couldn't be s
   await message.fill("  ");
   await page.getByRole("button", { name: "Send Message" }).click();
   await toast(page, "Please fill in all required fields").waitFor();
-  await message.fill("x".repeat(20_001));
-  await page.getByRole("button", { name: "Send Message" }).click();
-  await toast(page, "The message is too long: up to 20,000 characters fit.").waitFor();
+  for (const [length, answer] of [
+    [20_001, "The message is too long: up to 20,000 characters fit."],
+    [1_100_000, "The request is too large"],
+  ] as const) {
+    await message.fill("x".repeat(length));
+    await page.getByRole("button", { name: "Send Message" }).click();
+    await toast(page, answer).waitFor();
+  }
   await message.fill(" Where is my invoice? ");
   await page.getByRole("button", { name: "Send Message" }).click();
   await toast(page, "Message sent!").waitFor();

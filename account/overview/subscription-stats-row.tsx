@@ -16,7 +16,7 @@ export function SubscriptionStatsRow({ userId }: { userId: string }) {
       CalendarDays,
       "Member Since",
       data && (data.memberSince ? dateText(data.memberSince, "MMM yyyy") : "New"),
-      "Your first follow",
+      "From your first follow",
     ],
   ];
   return (

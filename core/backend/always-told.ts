@@ -9,4 +9,4 @@ export const refusedName = "23NAM";
  * says which.
  */
 export const isAlwaysTold = (error: object): boolean =>
-  "code" in error && ["over_request_rate_limit", tooLong, refusedName].includes(String(error.code));
+  "code" in error && ["over_request_rate_limit", "too_large", tooLong, refusedName].includes(String(error.code));

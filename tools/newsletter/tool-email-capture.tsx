@@ -49,7 +49,7 @@ export function ToolEmailCapture({ source }: { source: string }) {
               {isBusy ? <span className="sr-only">Subscribing</span> : "Subscribe"}
             </SubmitButton>
           </form>
-          <p className="mt-3 text-xs text-muted-foreground">
+          <p className="mt-3 text-xs text-balance text-muted-foreground">
             Join 2,000+ traders · Free forever · No credit card{builtFigures.traders < 2000 && ". So far we are fewer."}
           </p>
         </>
