@@ -57,6 +57,10 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await provider.getByRole("button", { name: "Close Signal" }).click();
   await rowOf(provider, "NZD/CAD").getByText("Won").waitFor();
   expect(await provider.evaluate(() => "stayed" in window)).toBe(true);
+  const dashboard = await visit("/dashboard", { as: "follower" });
+  const ended = dashboard.getByRole("region", { name: /^Recently Closed/ });
+  await ended.getByText("AUD/NZD").first().waitFor();
+  expect(await ended.getByText("NZD/CAD").count()).toBe(0);
 
   const address = `/community/groups/${idOf("channel/northline")}`;
   await (await visitRecord(address, { as: "provider" })).getByText("Sending as Northline FX").waitFor();
