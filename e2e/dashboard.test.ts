@@ -50,7 +50,7 @@ it("lets a follower see and hear of a new signal at once, and act on it after th
   await said(follower, "New signal received!");
   await said(follower, "NZD/CAD - SELL");
   await expect.poll(() => follower.evaluate(() => Reflect.get(window, "tones"))).toBe(1);
-  await expect.poll(() => unread(follower)).toBe(before + 1);
+  await expect.poll(() => unread(follower)).toBe(before + 2); // the alert, and the post in the channel
   await actNow(follower).getByRole("link", { name: "NZD/CAD" }).waitFor();
 });
 

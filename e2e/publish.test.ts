@@ -33,7 +33,7 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await provider.getByText("There is no price of NZD/CAD.").waitFor();
   await provider.getByRole("button", { name: "Publish SELL Signal" }).dblclick();
   await provider.getByText("Signal published!").waitFor();
-  await expect.poll(() => unread(follower)).toBe(before + 1);
+  await expect.poll(() => unread(follower)).toBe(before + 2); // the alert, and the post in the channel
   await follower.getByRole("link", { name: "NZD/CAD" }).waitFor();
   await rowOf(provider, "NZD/CAD").getByText("Active").waitFor();
   await rowOf(provider, "NZD/CAD").getByText("0.82", { exact: true }).waitFor();
