@@ -19,10 +19,10 @@ export async function raiseAlert(sql: Sql, { code, title, text, severity }: Syst
   return (await sql(raise, [code, title, text, severity])).length > 0;
 }
 
-/** What is wrong no longer, whoever has mended it. */
+/** What is wrong no longer, whoever has mended it. Says whether it has lasted for more than a minute. */
 export const resolveAlert = (sql: Sql, code: string, reason: string) =>
   sql(
     `update system_alerts set status = 'resolved', resolved_at = now(), resolution_notes = $2
-     where error_code = $1 and status <> 'resolved'`,
+     where error_code = $1 and status <> 'resolved' returning created_at < now() - interval '1 minute' as is_old`,
     [code, reason],
   );

@@ -126,7 +126,7 @@ it("ends within half a minute, though the mail server has stopped answering", as
   said.mockRestore();
 });
 
-it("tells staff when the server refuses every address, and that it takes mails again", async () => {
+it("tells staff when the server refuses every address, and that it takes mails again, which then go out at once", async () => {
   const said = vi.spyOn(console, "error").mockImplementation(() => {});
   const letters = (name: string, count: number) =>
     backend.db.service((sql) =>
@@ -144,7 +144,13 @@ it("tells staff when the server refuses every address, and that it takes mails a
     async () => expect(await alertsOf(backend)).toEqual([["new", expect.stringContaining("EENVELOPE 550")]]),
     30_000,
   );
+  await backend.db.service(async (sql) => {
+    await sql("update system_alerts set created_at = now() - interval '1 hour'");
+    await sql(`insert into auth.outbox (recipient, kind, link, try_at)
+      values ('waiting@vornacle.test', 'recovery', 'link', now() + interval '1 hour')`);
+  });
   await letters("anybody", 1);
   await vi.waitFor(async () => expect(await alertsOf(backend)).toEqual([["resolved", expect.anything()]]), 30_000);
+  await mailTo("waiting@vornacle.test");
   said.mockRestore();
 });

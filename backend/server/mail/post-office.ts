@@ -66,6 +66,9 @@ const settled = (box: Waiting["box"]) => `
     try_at = now() + greatest(now() - ($3::text)::timestamptz, interval '1 minute')
   where id = ($1::text)::${idOf[box]}`;
 
+/** After an hour without a mail server, letters would wait for up to another one, and their links run out. */
+const goOn = (box: Waiting["box"]) => `update ${box} set try_at = now() where status = 'pending' and try_at > now()`;
+
 /**
  * Milliseconds after which a mail server that doesn't answer is given up, so that a backend can stop and others can
  * send.
@@ -96,15 +99,22 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
   const server = mailServer(settings.smtpUrl, settings.mailFrom);
   let trouble = ""; // all mails meet it, and the first tells
   let refusedInARow = 0;
+  /** Why none goes out; null once one did. */
+  let refusal: string | null | undefined;
   let isToldWell = false;
 
-  async function tellStaff(refusal: string | null): Promise<void> {
+  async function tellStaff(): Promise<void> {
     const code = "MAILS_REFUSED";
     const text = `The mail server takes none (${refusal}). It is the one in SMTP_URL, and they come from MAIL_FROM.`;
     if (refusal) {
       await db.service((sql) => raiseAlert(sql, { code, title: "No mails go out", text, severity: "high" }));
-    } else if (!isToldWell) await db.service((sql) => resolveAlert(sql, code, "Mails go out again."));
-    isToldWell = !refusal;
+    } else if (refusal === null && !isToldWell) {
+      await db.service(async (sql) => {
+        const [alert] = await resolveAlert(sql, code, "Mails go out again.");
+        if (alert?.is_old) for (const box of ["auth.outbox", "email_queue"] as const) await sql(goOn(box));
+      });
+    }
+    isToldWell = refusal === null;
   }
 
   async function send({ box, id, recipient, kind, link, payload, written_at }: Waiting): Promise<void> {
@@ -112,7 +122,6 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
     // The site's address can have changed since the letter was written, for instance after a trial.
     const letter = linkLetter(kind, (link ?? "").replace(/^https?:\/\/[^/]+/, settings.siteOrigin));
     let status = "sent";
-    let refusal: string | null = null;
     try {
       await server.sendMail({
         // A letter that is sent twice, after an answer of the mail server got lost, keeps its id: mailboxes show it
@@ -133,6 +142,7 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
       });
       trouble = "";
       refusedInARow = 0;
+      refusal = null;
     } catch (error) {
       const { message, code, command, responseCode = 0 } = error as Refused;
       // A wrong password or sender of ours is no fault of this letter: all letters wait until it is mended.
@@ -146,13 +156,13 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
       if (!isRefusal || refusedInARow >= mostWrongAddresses) refusal = reason;
     }
     await db.service((sql) => sql(settled(box), [id, status, written_at]));
-    if (refusal || status === "sent") await tellStaff(refusal);
   }
 
   const stop = repeat(1000, async () => {
     try {
       const letters = await db.service((sql) => sql<Waiting>(waitingLetters));
       await Promise.all(letters.map(send));
+      if (letters.length > 0) await tellStaff();
       return letters.length === atOnce;
     } catch (error) {
       log("mail", error instanceof Error ? error.message : error);
