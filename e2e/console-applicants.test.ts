@@ -242,12 +242,13 @@ it("gives early access until a day, and asks before a tier ends a review", async
   expect(writes).toBe(1);
   expect((await stored())?.provider_tier).toBe("diamond");
 
-  await choose(page, "Change tier for Conti Tech Momentum", "Gold");
+  // Reads "Standard" before, too.
+  await choose(page, "Change tier for Conti Tech Momentum", "Standard");
   await page
     .getByRole("alertdialog")
     .getByText(/^Conti Tech Momentum is under review/)
     .waitFor();
   expect(writes).toBe(1);
-  await press(page, "Change to Gold");
-  await said(page, "Tier updated to gold");
+  await press(page, "Change to Standard");
+  await said(page, "Tier updated to standard");
 });

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { Bitcoin, CircleCheck, CircleX, Clock, type LucideIcon } from "lucide-react";
+import { Bitcoin, CircleCheck, CircleX, Clock, type LucideIcon, RotateCcw } from "lucide-react";
 import { type CryptoPayment, paymentHistory } from "~/account/crypto-payments";
 import { paidTier } from "~/account/plan-term";
 import { refundNotes, refundRequests, refundStatus } from "~/account/refund-requests";
@@ -22,6 +22,7 @@ const looks: Partial<Record<string, Look>> = {
   pending: { word: "Awaiting Review", variant: "warning", icon: Clock, color: "text-primary" },
   rejected: { word: "Rejected", variant: "destructive", icon: CircleX, color: "text-sell" },
   failed: { word: "Failed", variant: "destructive", icon: CircleX, color: "text-sell" },
+  refunded: { word: "Refunded", variant: "muted", icon: RotateCcw, color: "text-muted-foreground" },
 };
 
 interface PaymentHistoryCardProps {

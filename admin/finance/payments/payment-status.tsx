@@ -1,4 +1,4 @@
-import { Check, Clock, X } from "lucide-react";
+import { Check, Clock, RotateCcw, X } from "lucide-react";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 
 const pending: StatusLooks[string] = ["Pending", "warning", Clock];
@@ -16,6 +16,7 @@ const looks: StatusLooks = {
   rejected,
   payment_rejected: rejected,
   cancelled: ["Cancelled", "muted", X],
+  refunded: ["Refunded", "muted", RotateCcw],
 };
 
 export const PaymentStatusBadge = ({ status }: { status: string }) => <StatusBadge status={status} looks={looks} />;

@@ -89,7 +89,7 @@ export function RevenueAnalyticsPage() {
         />
       </FigureRow>
       <div className="grid gap-4 lg:grid-cols-[2fr_1fr]">
-        <ChartCard title="Revenue Trend" text="Completed payments by day">
+        <ChartCard title="Revenue Trend" text="Daily revenue over time, of completed payments">
           <QueryView query={course} loading={<Skeleton className="size-full" />}>
             {({ revenueByDay }) => (
               <LateAreaChart

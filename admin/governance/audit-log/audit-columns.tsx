@@ -46,5 +46,5 @@ export const auditColumns: Column<AuditEntry>[] = [
       </p>
     ),
   },
-  { head: "Target", cell: ({ target_name }) => target_name || "-", from: "xl" },
+  { head: "Target", cell: ({ target_name }) => target_name || "-", from: "lg" },
 ];

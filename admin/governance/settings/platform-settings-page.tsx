@@ -32,7 +32,7 @@ export function PlatformSettingsPage() {
     <AdminPage
       title="Platform Settings"
       subtitle="Manage global platform settings and configurations"
-      note='Only the least payout has an effect, "Min Payout Threshold" in the history below. What else you set here is kept, and changes nothing yet.'
+      note='Only the least payout ("Min Payout Threshold") has an effect, and it has no field here. What you set is kept, and changes nothing yet.'
       icon={Settings}
       back={
         <Button variant="ghost" size="icon" aria-label="Go back" onClick={back}>

@@ -18,14 +18,14 @@ export const places = [
   { key: "fourth", color: "forex" },
 ] as const satisfies { key: string; color: ChartColor }[];
 
-type Installation = (typeof places)[number];
+type Place = (typeof places)[number];
 
 interface ComparedCampaign extends CampaignResult {
-  place: Installation;
+  place: Place;
 }
 
 type Measures = Record<string, (campaign: CampaignResult) => number>;
-type ComparedPoint = { label: string } & Partial<Record<Installation["key"], number>>;
+type ComparedPoint = { label: string } & Partial<Record<Place["key"], number>>;
 
 /** Each measure of all campaigns, as a chart draws it. */
 const pointsOf = (campaigns: ComparedCampaign[], measures: Measures): ComparedPoint[] =>

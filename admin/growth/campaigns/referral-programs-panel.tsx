@@ -23,7 +23,7 @@ import { type CampaignRange, startOfRange } from "./campaign-events";
 import { CreateReferralProgramDialog } from "./create-referral-program-dialog";
 import { ReferralProgramDetails } from "./referral-program-details";
 import { type ReferralProgram, referralPrograms } from "./referral-programs";
-import { allReferrals, referralGrowth } from "./referral-results";
+import { programResults, referralGrowth } from "./referral-results";
 
 const ranges: [CampaignRange, string][] = [
   ["7d", "Last 7 Days"],
@@ -41,11 +41,12 @@ export function ReferralProgramsPanel() {
   const [range, chooseRange] = useState<CampaignRange>("30d");
   const [chosen, choose] = useState(allPrograms);
   const programs = useQuery(referralPrograms);
-  const shown = programs.data?.filter(({ id }) => chosen === allPrograms || id === chosen);
+  const program = chosen === allPrograms ? undefined : chosen;
+  const shown = programs.data?.filter(({ id }) => !program || id === program);
   return (
     <>
       <div className="flex flex-wrap items-center justify-between gap-3">
-        <div>
+        <div className="min-w-0 flex-1 basis-72">
           <h2 className="text-sm font-semibold text-foreground">Referral Programs</h2>
           <p className="mt-0.5 text-xs text-muted-foreground">
             Manage and track your referral campaigns. Programs only count referrals so far: whoever invites others earns
@@ -72,10 +73,10 @@ export function ReferralProgramsPanel() {
           />
         </div>
       </div>
-      <Figures />
+      <Figures program={program} />
       <div className="grid gap-4 xl:grid-cols-[2fr_1fr]">
-        <Growth range={range} />
-        <TopReferrers />
+        <Growth program={program} range={range} />
+        <TopReferrers program={program} />
       </div>
       <QueryTable
         title="Active Programs"
@@ -91,8 +92,13 @@ export function ReferralProgramsPanel() {
   );
 }
 
-function Figures() {
-  const results = useQuery(allReferrals);
+interface OfProgram {
+  /** All of them without one. */
+  program?: string;
+}
+
+function Figures({ program }: OfProgram) {
+  const results = useQuery(programResults(program));
   return (
     <FigureRow>
       <FigureTile label="Total Referrals" icon={Users} value={figureOf(results, ({ total }) => total)} />
@@ -113,9 +119,9 @@ function Figures() {
   );
 }
 
-const Growth = ({ range }: { range: CampaignRange }) => (
+const Growth = ({ program, range }: OfProgram & { range: CampaignRange }) => (
   <ChartCard title="Referral Growth">
-    <QueryView query={useQuery(allReferrals)} loading={<Skeleton className="size-full" />}>
+    <QueryView query={useQuery(programResults(program))} loading={<Skeleton className="size-full" />}>
       {({ referrals }) => (
         <LateAreaChart
           name="Referral growth by month"
@@ -132,10 +138,10 @@ const Growth = ({ range }: { range: CampaignRange }) => (
   </ChartCard>
 );
 
-const TopReferrers = () => (
+const TopReferrers = ({ program }: OfProgram) => (
   <TableCard title="Top Referrers">
     <QueryView
-      query={useQuery(allReferrals)}
+      query={useQuery(programResults(program))}
       loading={<Skeleton className="m-3 mt-0 h-48" />}
       failed={{ className: "m-3 mt-0" }}
     >

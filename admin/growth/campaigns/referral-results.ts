@@ -48,19 +48,24 @@ export function referralGrowth(referrals: readonly Pick<Referral, "created_at">[
   }));
 }
 
-export const allReferrals = queryOptions({
-  queryKey: ["referral-results"],
-  meta: { shows: ["referrals", "profiles"] },
-  queryFn: async () => {
-    const columns = "id, referrer_id, status, converted_at, reward_amount, created_at";
-    const referrals = await allFromNewest(() => getBackendClient().from("referrals").select(columns));
-    const { top, ...figures } = referralResults(referrals);
-    const people = await peopleOf(top.map(({ id }) => id));
-    return {
-      ...figures,
-      referrals,
-      top: top.map((referrer) => ({ ...referrer, name: nameOf(people.get(referrer.id), "Unknown") })),
-    };
-  },
-  refetchOnMount: "always",
-});
+/** Of one program, or of all and from before there were any. */
+export const programResults = (program?: string) =>
+  queryOptions({
+    queryKey: ["referral-results", program],
+    meta: { shows: ["referrals", "profiles"] },
+    queryFn: async () => {
+      const columns = "id, referrer_id, status, converted_at, reward_amount, created_at";
+      const referrals = await allFromNewest(() => {
+        const all = getBackendClient().from("referrals").select(columns);
+        return program ? all.eq("program_id", program) : all;
+      });
+      const { top, ...figures } = referralResults(referrals);
+      const people = await peopleOf(top.map(({ id }) => id));
+      return {
+        ...figures,
+        referrals,
+        top: top.map((referrer) => ({ ...referrer, name: nameOf(people.get(referrer.id), "Unknown") })),
+      };
+    },
+    refetchOnMount: "always",
+  });

@@ -37,7 +37,7 @@ export const applicationColumns = (open: (row: ProviderApplication) => void): Co
   },
   {
     head: "Experience",
-    from: "xl",
+    from: "lg",
     cell: (row) => <span className="line-clamp-1 max-w-80 text-muted-foreground">{withoutBlanks(row.experience)}</span>,
   },
   {

@@ -31,14 +31,18 @@ export function TierChoice({ provider: { id, name, provider_tier: stored } }: { 
   const block = blockedTiers.find((tier) => tier === shown);
   return (
     <div className="sm:w-36">
-      {/* The device's own list would store each tier that arrow keys pass. */}
-      <Select value={revenueTier(shown).value} onValueChange={block ? ask : store}>
+      {/* The device's own list would store each tier that arrow keys pass. What is no tier of this list reads "Standard", which
+          can still be chosen then. */}
+      <Select
+        value={revenueTiers.find(({ value }) => value === shown)?.value ?? ""}
+        onValueChange={block ? ask : store}
+      >
         <SelectTrigger
           aria-label={`Change tier for ${name}`}
           title={`Change tier for ${name}`}
           className={formFieldStyle}
         >
-          <SelectValue />
+          <SelectValue placeholder={revenueTier(shown).name} />
         </SelectTrigger>
         <SelectContent>
           {revenueTiers.map((tier) => (
@@ -53,7 +57,7 @@ export function TierChoice({ provider: { id, name, provider_tier: stored } }: { 
         open={asked !== undefined}
         onOpenChange={() => ask(undefined)}
         title="Change Tier"
-        text={`${name} is ${asWords(block ?? "")}, which keeps their signals out of "Signals to Act On Now". A tier of the revenue share ends that.`}
+        text={`${name} is ${asWords(block ?? "")}, which keeps their signals out of "Signals to Act On Now". A tier of the revenue share ends that, unless violations are still open.`}
         confirm={`Change to ${revenueTier(asked ?? null).name}`}
         busy="Changing..."
         isBusy={false}
