@@ -173,7 +173,8 @@ begin
     ) cancelled (user_id, at) group by 1
   ) cancelled
   where cancelled.user_id = t.user_id and confirmed_at < cancelled_at;
-  update crypto_payments p set paid_until = case when is_refunded then least(until, now()) else until end from terms t where t.id = p.id;
+  update crypto_payments p set paid_until = case when is_refunded then least(until, now()) else until end
+    from terms t where t.id = p.id;
 
   update profiles f set is_premium = true, subscription_expiry = least(subscription_expiry, now())
   from (

@@ -30,6 +30,11 @@ create policy update on provider_subscription_payments for update to authenticat
 create trigger a_guard_all before update on provider_subscription_payments for each row execute function guard('', 'not',
   'id', 'provider_id', 'plan', 'amount', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
 
+create trigger decide_in_turn before update of status on provider_subscription_payments
+  for each statement execute function decide_in_turn();
+create trigger count_transfer_once before update on provider_subscription_payments for each row
+  when (new.status = 'payment_confirmed' and old.status <> new.status) execute function count_transfer_once();
+
 -- Pages write the decision alone. Who renews early begins anew on the day of the confirmation, but no payment shortens what is
 -- paid already.
 create function deliver_provider_subscription() returns trigger

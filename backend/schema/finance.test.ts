@@ -331,6 +331,31 @@ it("takes a tip or a subscription that is given back from its provider once, and
   expect(await standing()).toEqual({ revenue: 30, balance: 1, months: 1 });
 });
 
+it("takes a transfer for one subscription to a provider, or for one plan", async () => {
+  const [payer, thief] = [await newPayer(), await newPayer()];
+  const [provider] = await service("insert into providers (name) values ('Pat') returning id");
+  const subscribe = async ({ id }: Person, hash: string) => {
+    const [made] = await service(
+      `insert into provider_subscription_payments (user_id, provider_id, plan, amount, crypto_type, transaction_hash)
+       values ($1::uuid, $2::uuid, 'monthly', 29, 'BTC', $3) returning id`,
+      [id, provider?.id, hash],
+    );
+    return () =>
+      rows(boss, "update provider_subscription_payments set status = 'payment_confirmed' where id = $1::uuid", [
+        made?.id,
+      ]);
+  };
+  const [paid, stolen] = [await subscribe(payer, "subscribed"), await subscribe(thief, "subscribed")];
+  await paid();
+  await expect(stolen()).rejects.toThrow("Another payment was made with this transfer.");
+  await service(
+    `insert into crypto_payments (user_id, plan, amount, crypto_type, transaction_hash)
+     values ($1::uuid, 'Pro', 89, 'BTC', 'subscribed')`,
+    [thief.id],
+  );
+  await expect(step(thief, ["Pro", "confirmed"])).rejects.toThrow("Another payment was made with this transfer.");
+});
+
 it.each([
   ["PRO annual", "0.0137", "BTC", 890],
   ["Elite yearly", "1990", "USDT_TRC20", 1990],

@@ -134,6 +134,9 @@ begin
   if exists (
     select from crypto_payments where transaction_hash = new.transaction_hash and id <> new.id
       and (status in ('confirmed', 'refunded') or status = 'pending' and user_id = new.user_id)
+    union all
+    select from provider_subscription_payments where transaction_hash = new.transaction_hash and id <> new.id
+      and status in ('payment_confirmed', 'refunded')
   ) then
     raise exception 'Another payment was made with this transfer.';
   end if;
