@@ -1,10 +1,12 @@
-/** The way of old browsers and of pages without https. Only what has the focus can be copied. */
+/**
+ * Copies in old browsers and on pages without https, where a text can only be copied from a field that has the focus.
+ */
 function copySelected(text: string): boolean {
   const focused = document.activeElement;
   const area = document.createElement("textarea");
   area.value = text;
   area.style.cssText = "position: fixed; inset: 0 auto auto 0; opacity: 0";
-  // A dialog takes the focus back from everything outside it.
+  // An open dialog would take the focus back from a field outside it.
   (focused?.closest("[role=dialog], [role=alertdialog]") ?? document.body).append(area);
   try {
     area.focus({ preventScroll: true });
@@ -21,7 +23,7 @@ function copySelected(text: string): boolean {
 /** Puts a text on the clipboard, and says whether it is there. */
 export async function copyToClipboard(text: string): Promise<boolean> {
   try {
-    // On a page without https the browser offers none.
+    // Pages without https have no `navigator.clipboard`.
     await navigator.clipboard.writeText(text);
     return true;
   } catch {

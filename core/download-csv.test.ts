@@ -6,10 +6,10 @@ it.each([
   ["Lind, Mara", '"Lind, Mara"'],
   ['the "big" one', '"the ""big"" one"'],
   ["two\nlines", '"two\nlines"'],
-  // Typed by somebody who hopes that staff open the file in a spreadsheet.
+  // A formula would run when staff open the file in a spreadsheet.
   ["=HYPERLINK(A1)", `"'=HYPERLINK(A1)"`],
   ["@SUM(1,2)", `"'@SUM(1,2)"`],
-  // Others separate by semicolons or tabs, and see no quotes behind the first sign of a line.
+  // Some spreadsheets separate by semicolons or tabs, also inside quotes that don't begin the line.
   ["Ann Lee;=1+1;x", `"Ann Lee;'=1+1;x"`],
   ["Ann\t+1+1", `"Ann\t'+1+1"`],
   ["Ann\r\n@SUM(1)", `"Ann\r\n'@SUM(1)"`],

@@ -2,8 +2,8 @@ import { csvField } from "./csv-field";
 import { downloadGeneratedFile } from "./download-generated-file";
 
 /**
- * The lines of a CSV file, the heads first. Values are given as they are, and quoted where they have to be; those below
- * the heads named in `quoted` always are.
+ * The text of a CSV file; the first line holds the heads. Values are quoted where they have to be, and always in the
+ * columns whose heads `quoted` names.
  */
 export function csvText(lines: string[][], quoted: string[] = []): string {
   const isQuoted = lines[0]?.map((head) => quoted.includes(head));

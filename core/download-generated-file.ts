@@ -6,6 +6,6 @@ export function downloadGeneratedFile(content: string | Blob, fileName: string, 
   document.body.append(link);
   link.click();
   link.remove();
-  // Some browsers begin to read only after the press is over.
+  // Some browsers begin to read the address only after this function has ended.
   setTimeout(() => URL.revokeObjectURL(link.href), 10_000);
 }

@@ -2,20 +2,20 @@ import { useEffect } from "react";
 
 declare global {
   interface Window {
-    /** What was pressed or sent last before the page listened. */
+    /** The element that was pressed, or the form that was sent, last before the page's scripts were running. */
     earlyStep?: EventTarget | null;
   }
 }
 
 /**
- * A built page is there before its scripts, on a slow line for seconds. Stands in the page's head and notes what is
- * pressed and sent until then. A form that the browser sent by itself would only load the page anew.
+ * A built page is visible before its scripts run, on a slow line for seconds. This script in the page's head notes what
+ * is pressed and sent until then. It keeps the browser from sending forms itself, which would only load the page anew.
  */
 export const earlyStepsScript = `
 document.onclick = function (event) { window.earlyStep = event.target; };
 document.onsubmit = function (event) { window.earlyStep = event.target; return false; };`;
 
-/** From when on the page hears by itself of what is done, though it may not be drawn yet. */
+/** Called when the page's own listeners take over, though it may not be drawn yet. */
 export function stopNoting(): void {
   document.onclick = null;
   document.onsubmit = null;
@@ -30,7 +30,10 @@ const builtValue = (field: Field): string =>
     ? (([...field.options].find(({ defaultSelected }) => defaultSelected) ?? field.options[0])?.value ?? "")
     : field.defaultValue;
 
-/** The field's own property lies over its class's, and would take the text for known. */
+/**
+ * Sets the value as typing does. React puts a `value` property of its own on each field, and would take a text that is
+ * set through it for one that it knows already.
+ */
 function enter(field: Field, text: string): void {
   Object.getOwnPropertyDescriptor(Object.getPrototypeOf(field), "value")?.set?.call(field, text);
   field.dispatchEvent(new Event(field instanceof HTMLSelectElement ? "change" : "input", { bubbles: true }));
@@ -46,14 +49,14 @@ function catchUp(): void {
   }
   const { earlyStep } = window;
   window.earlyStep = null;
-  // Once the page is drawn with what was typed.
+  // Waits until the page is drawn with what was typed.
   setTimeout(() => {
     if (earlyStep instanceof HTMLFormElement) earlyStep.requestSubmit();
     else if (earlyStep instanceof Element) earlyStep.closest<HTMLElement>("button[type=button]")?.click();
   });
 }
 
-/** Draws nothing. Tells the page, as soon as it listens, what somebody who was faster has typed, pressed and sent. */
+/** Draws nothing. Repeats for the page what somebody has typed, pressed and sent before its scripts were running. */
 export function EarlySteps() {
   useEffect(catchUp, []);
   return null;

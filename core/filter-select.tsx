@@ -8,7 +8,7 @@ const filterMenu = late(() => import("~/ui/filter-menu").then((file) => file.Fil
 
 const style = "w-auto min-w-0 sm:min-w-32";
 
-/** One choice above a list. The list comes first: the menu is fetched when somebody reaches for it. */
+/** A choice above a list. Its menu is fetched when somebody reaches for it, so that the list comes first. */
 export function FilterSelect<Value extends string>(props: FilterMenuProps<Value>) {
   const { name, value, options } = props;
   return (

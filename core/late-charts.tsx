@@ -8,18 +8,21 @@ import type { SignedBarChartProps } from "~/ui/charts/signed-bar-chart";
 import { Skeleton } from "~/ui/skeleton";
 import { late, useLate } from "./late";
 
-// What draws charts is heavy, and comes after the figures around them.
+// The code that draws charts is heavy, and is fetched after the figures around them are shown.
 const areaChart = late(() => import("~/ui/charts/area-chart").then((file) => file.AreaChart));
 const barChart = late(() => import("~/ui/charts/bar-chart").then((file) => file.BarChart));
 const radarChart = late(() => import("~/ui/charts/radar-chart").then((file) => file.RadarChart));
 const ringChart = late(() => import("~/ui/charts/ring-chart").then((file) => file.RingChart));
 const signedBarChart = late(() => import("~/ui/charts/signed-bar-chart").then((file) => file.SignedBarChart));
 
-/** A chart whose rows may still be on their way: `undefined`. Each fills its place, whose height the caller gives. */
+/**
+ * The chart's own props, with rows that are undefined until they have been read. The chart fills its place, whose
+ * height the caller gives.
+ */
 type Arriving<Props, Rows extends keyof Props> = Omit<Props, Rows> & {
   [Key in Rows]: Props[Key] | undefined;
 } & {
-  /** Said when there are none. */
+  /** The text shown when there are no rows. */
   empty: string;
 };
 

@@ -8,7 +8,10 @@ type LateConfirmProps = Omit<ComponentProps<typeof ConfirmDialog>, "open" | "onO
   onClose: () => void;
 };
 
-/** Asks before something is lost. Stands there only while it asks, and is fetched with the first question. */
+/**
+ * A dialog that asks before something is lost. Draw it only while it asks; its script is fetched with the first
+ * question.
+ */
 export function LateConfirm({ onClose, ...question }: LateConfirmProps) {
   const { data: Dialog } = useLate(confirmDialog);
   return Dialog ? <Dialog open onOpenChange={onClose} {...question} /> : null;

@@ -6,12 +6,12 @@ import { type Late, useLate } from "./late";
 interface LateFormProps<Form> {
   /** `late(() => import("./goal-form").then((file) => file.GoalForm))` */
   script: Late<Form>;
-  /** Stands there until it has come. */
+  /** Shown until the form has been fetched. */
   loading?: ReactNode;
   children: (form: Form) => ReactNode;
 }
 
-/** A form that is fetched when it is shown: what checks forms is too heavy to come with a page. */
+/** Fetches a form when it is shown, since the code that checks forms is too heavy to come with a page. */
 export function LateForm<Form>({ script, loading = <LoadingForm />, children }: LateFormProps<Form>) {
   const { data: form, error, refetch } = useLate(script);
   useFormFocus(form !== undefined);
@@ -28,7 +28,9 @@ export function LateForm<Form>({ script, loading = <LoadingForm />, children }: 
   );
 }
 
-/** A dialog that opened before its form has put the focus on its closing button. */
+/**
+ * Moves the focus into the form once it is there. A dialog that opened before that has put it on its closing button.
+ */
 export function useFormFocus(isThere: boolean): void {
   useEffect(() => {
     const dialog = isThere && document.activeElement?.closest("[role=dialog]");

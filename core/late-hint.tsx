@@ -6,12 +6,12 @@ import { useSettledPage } from "./query/use-settled-page";
 const tooltips = late(() => import("~/ui/tooltip"));
 
 interface LateHintProps extends Omit<ComponentProps<typeof TooltipContent>, "children"> {
-  /** What it explains: one element that takes a pointer or the focus. */
+  /** The element that the tooltip explains. It has to take a pointer or the focus. */
   children: ReactElement;
   text: ReactNode;
 }
 
-/** A tooltip on a page whose content comes first: nobody rests on a button before there is one. */
+/** A tooltip whose script is fetched after the page has read what it shows. Nobody needs it earlier. */
 export function LateHint({ text, children, ...content }: LateHintProps) {
   const { data: parts } = useLate(tooltips, useSettledPage());
   if (!parts) return children;

@@ -10,12 +10,12 @@ interface LateMenuProps<Menu> {
   script: Late<Menu>;
   /** The button as it is while the menu is closed. */
   button: (props: ButtonProps) => ReactNode;
-  /** The menu, which begins open, with a button of its own in the place of the first. */
+  /** The menu. It has to open as it appears, and brings a button of its own that replaces the first one. */
   children: (menu: Menu) => ReactNode;
 }
 
 /**
- * A menu that is put in place by the first press on its button. Menus are a good part of what a page weighs, and most
+ * Shows a button, and replaces it by the menu at the first press. Menus are a good part of what a page weighs, and most
  * of them are never opened.
  */
 export function LateMenu<Menu>({ script, button, children }: LateMenuProps<Menu>) {

@@ -2,7 +2,7 @@ import { type FeatureBundle, LazyMotion, MotionConfig } from "motion/react";
 import type { ReactNode } from "react";
 import { late, useLate } from "./late";
 
-/** What makes `m` elements move. A page that soon shows some can fetch it ahead. */
+/** The script that makes `m` elements move. A page that will soon show some can fetch it ahead. */
 export const motionFeatures = late(() => import("./motion-features").then((file) => file.default));
 
 const standingStill = {} as FeatureBundle;
@@ -18,7 +18,7 @@ export function LateMotion({ children }: { children: ReactNode }) {
 }
 
 /**
- * Whether `m` elements move by now. Until then what is new must be there at once, since nothing may wait unseen:
- * `initial={canMove && { opacity: 0 }}`.
+ * Whether the script that moves `m` elements is there. Until then nothing can fade in, and new elements have to be
+ * visible from the start: `initial={canMove && { opacity: 0 }}`.
  */
 export const useCanMove = (): boolean => useLate(motionFeatures, false).data !== undefined;

@@ -5,7 +5,7 @@ interface Arrival<T> {
   error: unknown;
 }
 
-/** Something whose script a page does without at first. */
+/** Something whose script is fetched after the page's own. */
 export interface Late<T> {
   now: () => Arrival<T>;
   fetch: () => void;
@@ -15,7 +15,7 @@ export interface Late<T> {
 const patience = 3000;
 const onItsWay: Arrival<never> = { data: undefined, error: null };
 
-/** Names a script that comes later, and what is wanted of it. It is fetched once for the whole page. */
+/** Wraps an import whose script is fetched later, and once for the whole page. */
 export function late<T>(load: () => Promise<T>): Late<T> {
   let arrival: Arrival<T> = onItsWay;
   let isComing = false;
@@ -33,7 +33,7 @@ export function late<T>(load: () => Promise<T>): Late<T> {
       (data) => settle({ data, error: null }),
       (error) => {
         settle({ data: undefined, error });
-        // A lost connection only delays what somebody is waiting for.
+        // Tries again as long as a component is waiting for it.
         setTimeout(() => waiting.size > 0 && fetch(), patience);
       },
     );
@@ -48,8 +48,8 @@ export function late<T>(load: () => Promise<T>): Late<T> {
 const nobodyWaits = () => () => {};
 
 /**
- * Fetches what comes late as soon as it is wanted, and answers like a query: `data` is undefined until it is there, and
- * a `QueryView` can show the wait and the failure.
+ * Fetches something late as soon as it is wanted, and answers like a query: `data` is undefined until it is there, and
+ * a `QueryView` can show that it loads or has failed.
  */
 export function useLate<T>(thing: Late<T>, isWanted = true) {
   const arrival = useSyncExternalStore(isWanted ? thing.subscribe : nobodyWaits, thing.now, () => onItsWay);

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from "react";
 
-/** Where styles alone can tell the widths apart, they do. */
+/** For widths that the code has to know. Use styles alone where they are enough. */
 function screenFrom(width: string): () => boolean {
   const query = `(min-width: ${width})`;
   const isMet = () => window.matchMedia(query).matches;

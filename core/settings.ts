@@ -1,24 +1,29 @@
-/** What is fixed into the build; the same for every page. `scripts/site/page-settings.ts` hands these in. */
+/** Settings that are fixed when the site is built. `scripts/site/page-settings.ts` hands them in. */
 const settings: Partial<ImportMetaEnv> = import.meta.env ?? process.env; // plain Node, outside the bundler
 
 /** The public web origin of the site: https scheme and host, no path, no last slash. */
 export const siteOrigin: string = settings.VITE_SITE_ORIGIN || "https://www.vornacle.example";
 export const apkDownloadUrl = `${siteOrigin}/api/download/android.apk`;
 
-/** In this meta tag the host of the pages may name their backend, so that one build serves every host. */
+/**
+ * The name of a meta tag in which the host of the pages can name their backend, so that one build serves every host.
+ */
 export const backendTag = "backend-url";
 
-/** Never from the page's address or from storage: a link could then send the session to a stranger. */
+/**
+ * Reads that tag. The backend is never taken from the page's address or from storage: a link could then send the
+ * session to a stranger.
+ */
 function backendNamedByHost(): string {
   if (typeof document === "undefined") return "";
   return document.querySelector<HTMLMetaElement>(`head > meta[name="${backendTag}"]`)?.content ?? "";
 }
 
-/** Plain hosts and the phone shell name none. */
+/** Plain hosts and the phone shell name no backend, and use the one of the build. */
 export const backendUrl: string = backendNamedByHost() || settings.VITE_BACKEND_URL || "http://localhost:4401";
 export const backendPublicKey: string = settings.VITE_BACKEND_KEY || "vornacle-public-key";
 
-/** Whom visitors and members write to, and whom the press does. All such addresses can be empty: see `mailTo`. */
+/** The addresses for visitors and members, and for the press. All addresses here can be empty: see `mailTo`. */
 export const supportEmail: string = settings.VITE_SUPPORT_EMAIL ?? "support@vornacle.example";
 export const pressEmail: string = settings.VITE_PRESS_EMAIL ?? "press@vornacle.example";
 

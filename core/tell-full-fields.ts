@@ -1,6 +1,6 @@
 import { say } from "./say";
 
-/** The browser cuts what goes beyond the end of a field without a word. */
+/** Tells people when the browser cuts off what they type or paste at a field's limit, which it does silently. */
 function tellOfCut({ target: field, data }: InputEvent): void {
   if (!(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement) || field.maxLength < 0) return;
   const { value, maxLength, selectionStart, selectionEnd } = field;
@@ -10,7 +10,7 @@ function tellOfCut({ target: field, data }: InputEvent): void {
   }
 }
 
-/** Tells people when they type or paste more than a field takes. Gives back what ends it. */
+/** Watches all fields of the page for that. Gives back a function that ends it. */
 export function tellFullFields(): () => void {
   document.addEventListener("beforeinput", tellOfCut);
   return () => document.removeEventListener("beforeinput", tellOfCut);

@@ -2,7 +2,10 @@ import { useEffect, useState } from "react";
 import { late, useLate } from "~/core/late";
 import { tellFullFields } from "./tell-full-fields";
 
-/** What is said before it is there appears with it, so a page can draw what it was opened for first. */
+/**
+ * Milliseconds until the script for toasts is fetched, so that a page can first draw what it was opened for. Earlier
+ * messages appear once the script is there.
+ */
 const pause = 1000;
 
 const toasts = late(() => import("./toasts").then(({ Toasts }) => Toasts));

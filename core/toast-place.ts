@@ -1,12 +1,15 @@
-/** A toast of two lines, and the space around it. */
+/** The height of a toast with two lines and the space around it, in pixels. */
 const room = 84;
 
-/** How far it reaches into a wide window. */
+/** How far a toast reaches into a wide window from its left edge, in pixels. */
 const width = 384;
 
 const pressable = "a[href], button, input, select, textarea, summary, [data-cookie-question]";
 
-/** The lowest place, in pixels above the lower edge, where a toast covers none of these, if the lower half has one. */
+/**
+ * The lowest place, in pixels above the window's lower edge, where a toast covers none of the `taken` areas. Undefined
+ * if there is none in the lower half.
+ */
 export function lowestPlace(taken: { top: number; bottom: number }[], height: number): number | undefined {
   let place = height;
   for (const { top, bottom } of taken.toSorted((one, other) => other.bottom - one.bottom)) {
@@ -15,7 +18,10 @@ export function lowestPlace(taken: { top: number; bottom: number }[], height: nu
   return place - room < height / 2 ? undefined : height - place;
 }
 
-/** Whether it is what somebody presses next: it sends a form or a message, or stays where it is while the rest scrolls. */
+/**
+ * Whether somebody is likely to press this next: it sends a form or a message, or keeps its place while the rest
+ * scrolls.
+ */
 function isAwaited(part: Element, around: Element): boolean {
   if (part.matches("[type=submit], [data-composer] *")) return true;
   for (let box: Element | null = part; box && box !== around; box = box.parentElement) {
@@ -29,7 +35,7 @@ function isAwaited(part: Element, around: Element): boolean {
  * fields or rows fill the window, it lies on those.
  */
 export function edgeBelow(isLarge: boolean): number {
-  // Suggestions come and go, and lie on the dialog themselves.
+  // Popovers don't count, since they come and go above the dialog.
   const dialogs = document.querySelectorAll(
     "[role$=dialog][data-state=open]:not([data-radix-popper-content-wrapper] > *)",
   );

@@ -10,7 +10,7 @@ export function Toasts() {
   const isLarge = useIsLargeScreen();
   const newest = useSonner().toasts[0]?.id;
   const [edge, setEdge] = useState(0);
-  // Each new toast finds another page below it, and so does one that sees a dialog come or go.
+  // The place is worked out anew for each new toast, and whenever a dialog opens or closes.
   useLayoutEffect(() => {
     if (newest === undefined) return;
     const place = () => setEdge(edgeBelow(isLarge));

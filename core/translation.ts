@@ -8,7 +8,9 @@ export type Translator = (key: string, values?: Values & { defaultValue?: string
 const fillDefault = (text: string, values: Values): string =>
   text.replace(/\{(\w+)\}/g, (placeholder, name) => String(values[name] ?? placeholder));
 
-/** The package's own question throws inside for every missing text, which took half of a page's time to draw. */
+/**
+ * The package's own check throws an error internally for each missing text, which took half of a page's time to draw.
+ */
 const isIn = (messages: unknown, path: string): boolean =>
   path.split(".").reduce((part, name) => (part as Record<string, unknown> | undefined)?.[name], messages) !== undefined;
 

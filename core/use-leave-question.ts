@@ -4,7 +4,7 @@ type Answer = (leaves: boolean) => void;
 
 let ask: ((answer: Answer) => void) | null = null;
 
-/** Whether somebody has to be asked before the page turns to another one. */
+/** Whether the user has to be asked before another page is opened. */
 export const isLeavingAsked = (): boolean => ask !== null;
 
 /** Asks, and waits for the answer. */
@@ -14,7 +14,10 @@ export const mayLeave = (): Promise<boolean> =>
     else resolve(true);
   });
 
-/** While it is needed, leaving for another page of the site waits for an answer: null as long as nobody wants to leave. */
+/**
+ * While `isNeeded`, opening another page of the site waits until the function that this gives is called with the user's
+ * answer. It is null as long as nobody wants to leave.
+ */
 export function useLeaveQuestion(isNeeded: boolean): Answer | null {
   const [answer, setAnswer] = useState<Answer | null>(null);
   useEffect(() => {
@@ -29,7 +32,7 @@ export function useLeaveQuestion(isNeeded: boolean): Answer | null {
     };
     return () => {
       ask = null;
-      // Nothing is lost any more.
+      // The question is no longer needed, so a user who was being asked can leave.
       leave(true);
     };
   }, [isNeeded]);

@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-/** Whether something has been true: what couldn't be read is asked for again, and must not take the page away. */
+/** Stays true once `isTrue` was. A page that was shown then stays, while reads that have failed are repeated. */
 export function useOnceTrue(isTrue: boolean): boolean {
   const [wasTrue, setWasTrue] = useState(isTrue);
   if (isTrue && !wasTrue) setWasTrue(true);

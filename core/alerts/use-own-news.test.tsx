@@ -38,7 +38,7 @@ const page = () => (
 );
 
 it("reads anew what is shown of the tables of each new notice, and once", async () => {
-  // The second one came while the page was read.
+  // The second notice is so new that it may have come while the page was loading.
   alerts = [notice("old", ["signals"], 3_600_000), notice("just now", ["payout_requests"])];
   const { rerender } = render(page());
   await vi.waitFor(() => expect(reads.slice(3)).toEqual(["payout_requests"]));

@@ -7,13 +7,15 @@ import { useRole } from "~/core/session/use-role";
 import { currentTime } from "~/ui/clock";
 import { useSignalAlerts } from "./use-signal-alerts";
 
-/** So long a page may take until it hears of notices, together with what the device's clock is ahead. */
+/**
+ * A notice that is older than this when the page first reads it came before the page's own rows were read. The time
+ * covers a slow start and a device's clock that is ahead.
+ */
 const longestStart = 60_000;
 
 /**
- * The user's newest alerts. What was decided about the user, by staff or the backend, has changed rows that the open page
- * may show: a notice names their tables, and they are read anew as after a write of the page itself. For one place in
- * each frame.
+ * Gives the user's newest alerts, and reads rows anew that staff or the backend have changed by a decision about the
+ * user: a notice names their tables. Each frame calls this in one place only.
  */
 export function useOwnNews() {
   const news = useSignalAlerts({ isAside: true });

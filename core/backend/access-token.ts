@@ -8,8 +8,8 @@ async function renewed(): Promise<void> {
 }
 
 /**
- * What a request is sent with. An expired token is renewed first. While the backend is out of reach it goes as it is,
- * so that the request finds no answer either, and says so.
+ * The token for a request. An expired one is renewed first. While the backend is out of reach nobody waits for that:
+ * the request is sent with the old token and fails with a message of its own.
  */
 export async function accessToken(): Promise<string> {
   if (hasExpired()) await Promise.race([renewed(), outOfReach()]).catch(() => {});

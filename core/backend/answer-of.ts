@@ -4,7 +4,10 @@ export const noAnswer = "Vornacle isn't answering right now. Check your connecti
 
 const patience = 60_000;
 
-/** A connection can die without a word, and the browser would wait for minutes. */
+/**
+ * Fails after some seconds without an answer. When a connection breaks off unnoticed, the browser itself would wait for
+ * minutes.
+ */
 export async function inTime<T>(answer: Promise<T>): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const silence = new Promise<never>((_, fail) => {
@@ -23,7 +26,8 @@ export const answerOf: typeof fetch = async (address, request) => {
   try {
     const sentAt = Date.now();
     const sent = fetch(address, request);
-    // A large file takes as long as it takes, and comes out of the browser's cache with an old date.
+    // Files have no time limit, since large ones take long, and teach no time: one from the browser's cache has an old
+    // date.
     if (isFor("storage")) return await sent;
     const answer = await inTime(sent);
     learnTime(answer, sentAt);

@@ -19,7 +19,7 @@ interface Selectable<Row> {
 
 type Written<Row> = Rows<Row> & Selectable<Row>;
 
-/** As staff change rows: a guard keeps some columns from everybody else, so that `TablesUpdate` lacks them. */
+/** The columns that staff may change. `TablesUpdate` lacks those that a guard keeps from everybody else. */
 export type Changes<Name extends Table> = Partial<Tables<Name>>;
 
 interface AnyTable<Name extends Table> extends Selectable<Tables<Name>> {

@@ -12,7 +12,8 @@ class BackendClient extends PostgrestClient<Database> {
   readonly functions = new FunctionsClient(`${backendUrl}/functions/v1`, { customFetch: signedFetch });
 
   constructor(send = signedFetch) {
-    // The query cache repeats a failed read once. Two layers of repeats would keep a dead backend waiting for 20 s.
+    // The query cache repeats a failed read once. If this client repeated it, too, people would wait 20 s to hear that
+    // the backend is down.
     super(`${backendUrl}/rest/v1`, { fetch: send, retry: false });
   }
 }
@@ -21,7 +22,7 @@ type Public = Database["public"];
 
 type Rows<Name extends Table> = PostgrestQueryBuilder<Record<never, never>, Public, Public["Tables"][Name], Name>;
 
-/** What no row rule allows is missing, since the service would refuse it in silence. */
+/** Methods that no row rule allows are left out of the types, since the service would refuse them without an error. */
 export interface Backend extends Omit<BackendClient, "from"> {
   from<Name extends Table>(table: Name): Omit<Rows<Name>, Public["Tables"][Name]["Refused"]>;
   from<Name extends keyof Public["Views"]>(
@@ -37,5 +38,8 @@ export function getBackendClient(): Backend {
   return client;
 }
 
-/** For the last write of a page that goes away, see `partingFetch`. Make it in the moment in which that is known. */
+/**
+ * For the last write of a page that is being left, see `partingFetch`. Make it as soon as it is known that the page
+ * goes.
+ */
 export const partingClient = (): Backend => new BackendClient(partingFetch());

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 const signals = "http://backend.test/rest/v1/signals";
 const bookmarks = "http://backend.test/rest/v1/bookmarks";
 
-/** As a page's scripts begin: its head has read these in the name of a user. */
+/** A page whose head has sent these reads with a user's token, at the moment when its scripts start. */
 async function beginPage(token: string) {
   vi.resetModules();
   const answer = (text: string) => Promise.resolve(new Response(text));

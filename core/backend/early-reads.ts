@@ -1,8 +1,8 @@
 /** Reads that the page has sent from its head while its scripts were still on their way. */
 interface EarlyReads {
-  /** Whose rows they are: an answer is for requests with the same token only. */
+  /** The token that they were sent with: only requests with the same token get these answers. */
   token: string;
-  /** By their address, behind which stands what they prefer, as those do that are counted. */
+  /** The key is a read's address, followed by its `prefer` header, which reads with a count have. */
   answers: Map<string, Promise<Response | null>>;
 }
 
@@ -12,11 +12,16 @@ declare global {
   }
 }
 
-/** A page's first reads all go out in one breath. Whoever reads later wants to know how it is then. */
+/**
+ * Early answers are used for so many milliseconds after the page's first read. What is read later has to be current.
+ */
 const breath = 1000;
 let end = Number.POSITIVE_INFINITY;
 
-/** Only reads that have no other header of their own are sent early. */
+/**
+ * The `prefer` header of a read, or undefined for requests that are never sent early: writes, and reads with other
+ * headers.
+ */
 function preferenceOf({ method = "GET", headers }: RequestInit = {}): string | undefined {
   const { prefer = "", ...others } = Object.fromEntries(new Headers(headers));
   return method === "GET" && Object.keys(others).length === 0 ? prefer : undefined;

@@ -3,7 +3,10 @@ import { hasExpired, storedSession, watchSessionStore } from "./session-store";
 
 const patience = 5000;
 
-/** Whatever keeps a session good is as heavy as a page. A good session can wait for it. */
+/**
+ * Loads the sign-in client, which renews the session in time. It is as heavy as a page, so it comes some seconds later
+ * unless the session has expired already.
+ */
 function keepGood(): () => void {
   let timer: ReturnType<typeof setTimeout>;
   const begin = () =>
@@ -18,9 +21,9 @@ function keepGood(): () => void {
 }
 
 /**
- * Tells of this tab's session at once and whenever it changes, here or in another tab. What is told is what lies in
- * storage: the client package would wait for the backend first, and its word from another tab can come before the
- * session itself.
+ * Calls `tell` with this tab's session at once and whenever it changes, here or in another tab. It reads the session
+ * from storage: the client package would wait for the backend first, and can tell of another tab's session before that
+ * is stored.
  */
 export function followSession(tell: (session: Session | null) => void): () => void {
   let told: Session | null | undefined;

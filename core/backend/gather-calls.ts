@@ -1,6 +1,6 @@
 /**
- * Makes the first call at once; those that come within the pause after it are gathered into one at its end. `end` makes a
- * call that is still due right away.
+ * Makes the first call at once. Of those that follow within the pause, only the last one is made, at its end. `end`
+ * makes a call that still waits right away.
  */
 export function gatherCalls(pause = 1000) {
   let due: (() => void) | undefined;

@@ -6,14 +6,17 @@ import { settle } from "./signed-fetch";
 
 const live = late(() => import("./live-client").then(({ liveClient }) => liveClient()));
 
-/** The connection for channels, once the page has what it came for. */
+/** The connection for channels; undefined until the page has read what it shows. */
 export function useLiveClient(isWanted: boolean): RealtimeClient | undefined {
   const mayJoin = useSettledPage() && isWanted;
   const { data: client } = useLate(live, mayJoin);
   return mayJoin ? client : undefined;
 }
 
-/** By name, until the backend has confirmed it. Who opens the name before gets the old channel back, which is deaf. */
+/**
+ * Channels that the page is leaving, by name, until the backend has confirmed it. Whoever opens the same name before
+ * that would get the old channel, which hears nothing any more.
+ */
 const leaving = new Map<string, Promise<unknown>>();
 
 function leave(client: RealtimeClient, name: string, topic: RealtimeChannel): void {
@@ -21,7 +24,7 @@ function leave(client: RealtimeClient, name: string, topic: RealtimeChannel): vo
   leaving.set(name, gone);
 }
 
-/** Joins a channel; what it gives back leaves it. `listen` says what the page wants to hear there. */
+/** Joins a channel, and gives back a function that leaves it. `listen` says what the page wants to hear there. */
 export function joinTopic(
   client: RealtimeClient,
   name: string,
@@ -38,7 +41,8 @@ export function joinTopic(
     joined = topic;
     listen(topic);
     topic.subscribe((status) => {
-      // The backend closes a channel only when its session has ended. An open page asks for nothing else by itself.
+      // The backend closes a channel only when its session has ended. An open page that sends no other requests learns
+      // of it here.
       if (isWanted && status === "CLOSED") void settle(`Bearer ${storedSession()?.access_token}`);
       onStatus(status, topic);
     });

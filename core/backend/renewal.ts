@@ -45,7 +45,8 @@ export const renew: typeof fetch = async (address, request) => {
     }
     await nextChance();
     isOutOfReach = false;
-    // Another tab was faster, or the user has signed out. A refresh token that is used late ends its session.
+    // Another tab has renewed the session, or the user has signed out. Sending the old refresh token now would end the
+    // session.
     if (storedSession()?.refresh_token !== begunWith) return Response.json(storedSession() ?? {});
   }
 };

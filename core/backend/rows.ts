@@ -9,18 +9,18 @@ export interface Answer<T> {
 
 export const missingRight = "You don't have the right to change this.";
 
-/** Said by a table's rules, and by the trigger that guards single columns. */
+/** The database's messages when a table's rules or the trigger that guards single columns refuse a change. */
 const missesRight = /row-level security|^column \w+ may not be changed/;
 
-/** The check that counts a column's characters is named after both: "meta_description_up_to_20_000". */
+/** The name of a check on a text's length tells the column and its limit: "meta_description_up_to_20_000". */
 const endOfColumn = /"(\w+)_up_to_([\d_]+)"$/;
 
-/** A column, table or procedure that there isn't: the page is from before it got another name, or was dropped. */
+/** Codes for a column, table or procedure that doesn't exist: the page is older than its renaming or removal. */
 const isUnknown = /^(42703|42P01|42883|PGRST20[0-5])$/;
 
 const reload: Remedy = { label: "Load the page anew", onClick: () => window.location.reload() };
 
-/** What people read in place of a reason that speaks of tables; the console has that one. */
+/** People read this in place of messages that speak of tables. The original goes to the browser's console. */
 function inOurWords({ message, code = "" }: { message: string; code?: string }): object | null {
   const [, column, most] = endOfColumn.exec(message) ?? [];
   if (column) {
@@ -89,7 +89,7 @@ export async function countOf(
   return count;
 }
 
-/** The first rows, or fewer where the backend has refused so many at once: people write long texts. */
+/** Reads up to `most` rows, and fewer where the backend refuses so many at once because their texts are long. */
 async function asManyAsFit<T>(most: number, read: (most: number) => PromiseLike<Answer<T[] | null>>) {
   for (let asked = most; ; asked = Math.ceil(asked / 10)) {
     const answer = await read(asked);
@@ -99,7 +99,10 @@ async function asManyAsFit<T>(most: number, read: (most: number) => PromiseLike<
   }
 }
 
-/** The first rows of what others have written, at most so many. `read` sets the limit. */
+/**
+ * Up to `most` rows, or fewer where people have written long texts. `read` limits its request to the number it is
+ * given.
+ */
 export const firstRows = async <T>(
   most: number,
   read: (most: number) => PromiseLike<Answer<T[] | null>>,
@@ -132,8 +135,9 @@ interface DatedRead<T> extends PromiseLike<Answer<T[] | null>> {
 }
 
 /**
- * Every row of a long table, newest first. It goes on from the last row, where `allRows` has those before it counted each
- * time. `read` makes the request with its columns and filters, but without an order.
+ * Every row of a long table, newest first. Each request goes on from the last row that came, while with `allRows` the
+ * database counts through all earlier rows each time. `read` makes the request with its columns and filters, but
+ * without an order.
  */
 export const allFromNewest = <T extends Dated>(read: () => DatedRead<T>): Promise<T[]> =>
   allOf<T>((all, most) => {
@@ -146,7 +150,7 @@ export const allFromNewest = <T extends Dated>(read: () => DatedRead<T>): Promis
     return rest.order("created_at", { ascending: false }).order("id", { ascending: false }).limit(most);
   });
 
-/** Every row of a long table in no order that says anything, found by its `key`. It needs no date to go on from. */
+/** The same in the order of `key`, for rows that needn't have a date. */
 export const allByKey = <Key extends string, T extends Record<Key, string>>(
   key: Key,
   read: () => Pick<DatedRead<T>, "filter" | "order" | "limit" | "then">,

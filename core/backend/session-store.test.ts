@@ -28,7 +28,7 @@ it("keeps a tab's own session, and the device's, apart", () => {
   expect(storedSession()?.user.email).toBe("ana.renewed@x.test");
   expect(localStorage.getItem(sessionKey)).toBe(sessionOf("ben@x.test"));
 
-  // Whoever is signed out here doesn't go on as somebody else, and signs nobody else out.
+  // Signing out of this tab neither ends the device's session, which is another user's, nor goes on with it.
   sessionStore.removeItem(sessionKey);
   forgetSession();
   expect(storedSession()).toBeNull();

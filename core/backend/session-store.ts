@@ -2,13 +2,13 @@ import type { Session } from "@supabase/supabase-js";
 import { backendUrl } from "~/core/settings";
 import { forget, readStored, store, storedKeys } from "~/core/storage";
 
-/** Where the session lies. The site's root knows it by its beginning and end. */
+/** The name under which the session is stored. `entry-redirect.ts` recognises it by its beginning and end. */
 export const sessionKey = `sb-${new URL(backendUrl).hostname.split(".")[0]}-auth-token`;
 
 /** Everything the client keeps for sign-in. */
 const isSignInKey = (key: string) => key.startsWith("sb-") && key.includes("auth");
 
-/** A device that stores nothing still keeps its user signed in for as long as the page lives. */
+/** Values that the device couldn't store: they keep a user signed in for as long as the page lives. */
 const unstored = new Map<string, string>();
 
 const watchers = new Set<() => void>();
@@ -34,7 +34,10 @@ function sessionIn(text: string | null): Session | null {
   }
 }
 
-/** What a tab keeps once it is signed out beside somebody else's session: it must not go on as them. */
+/**
+ * Stored in a tab that was signed out while the device keeps another user's session, so that the tab doesn't go on as
+ * that user.
+ */
 const nobody = "null";
 
 const userIn = (text: string | null): string | undefined => sessionIn(text)?.user?.id;
@@ -56,8 +59,8 @@ export function rememberSession(remember: boolean | null): void {
 }
 
 /**
- * A new session ends so many seconds after it came: whoever looks whether it has ended does so by the device's clock. By
- * one that is ahead, the backend's own word would be over at once, and each new session, too.
+ * Counts the end of a new session from the device's own clock, by which it is checked later. If that clock is ahead,
+ * the time that the backend names would be over at once, for each new session again.
  */
 function endingByOwnClock(value: string): string {
   const session = sessionIn(value);
@@ -66,8 +69,8 @@ function endingByOwnClock(value: string): string {
 }
 
 /**
- * Where the backend client keeps its session. One that began in a tab stays there when its token is renewed, and goes
- * before the device's, which another tab may have made since.
+ * Where the backend client keeps its session. A session that began in one tab stays in that tab when its token is
+ * renewed, and the tab prefers it to the device's, which another tab may have stored since.
  */
 export const sessionStore = {
   getItem: (key: string) => unstored.get(key) ?? readStored(key, "session") ?? readStored(key),
@@ -100,8 +103,8 @@ function forgetAll(isMeant: (key: string) => boolean): void {
 }
 
 /**
- * Puts right what the session says of its user, as of its last renewal: they may have changed it on another device.
- * What is empty here is left alone.
+ * Corrects what the session says of its user, who may have changed it on another device since the last renewal. Empty
+ * facts change nothing.
  */
 export function correctUser(userId: string, facts: Record<string, string | null>): void {
   const session = storedSession();

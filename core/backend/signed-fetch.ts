@@ -6,7 +6,7 @@ import { takeEarlyAnswer } from "./early-reads";
 
 let isSettling = false;
 
-/** Finds out whether the session has ended whose token the backend refused. */
+/** Checks whether the session is over, after the backend has refused its token. */
 export async function settle(refused: string): Promise<void> {
   if (isSettling) return;
   isSettling = true;
@@ -32,12 +32,15 @@ async function send(address: RequestInfo | URL, request: RequestInit | undefined
   return answer;
 }
 
-/** The browser's `fetch` for the parts of the backend client: in the user's name, with an eye on refused tokens. */
+/**
+ * The browser's `fetch` for the backend's clients: it adds the user's token, and checks the session when the backend
+ * refuses it.
+ */
 export const signedFetch: typeof fetch = (address, request) => send(address, request, accessToken());
 
 /**
- * The same for what a page must still write while it goes away, perhaps because its user signs out: the request is sent
- * with the session as it was when this was called, and outlives the page.
+ * The same for the last writes of a page that is being left, perhaps because its user signs out: they are sent with the
+ * session as it was when this was called, and go on after the page is closed.
  */
 export function partingFetch(): typeof fetch {
   const token = accessToken();

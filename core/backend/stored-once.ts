@@ -6,8 +6,8 @@ import { oneOrNone, rowsOf, savedRow } from "./rows";
 type Request<T> = Parameters<typeof oneOrNone<T>>[0];
 
 /**
- * A change whose answer got lost has most often been made. `lookUp` gives what then stands there, or null: nobody is told
- * of a failure, and decides a second time, when all went well.
+ * Makes a change, and looks it up if its answer got lost, since most often it was made all the same. `lookUp` gives
+ * what has changed, or null if nothing has; then the change has failed.
  */
 export const unlessDone = <T>(change: Promise<T>, lookUp: () => Promise<T | null>): Promise<T> =>
   change.catch(async (error) => {
@@ -17,8 +17,8 @@ export const unlessDone = <T>(change: Promise<T>, lookUp: () => Promise<T | null
   });
 
 /**
- * Stores a row under an identifier of ours. A conflict means that an earlier try had arrived, though its answer had
- * not; without any answer, this one may have.
+ * Stores a row whose identifier the page has chosen. If the row exists already, or no answer comes, it is looked up:
+ * this try or an earlier one may have stored it.
  */
 export async function storedOnce<T>(
   insert: Request<T>,
@@ -35,7 +35,7 @@ export async function storedOnce<T>(
   }
 }
 
-/** The identifiers of rows that may have been stored, by what they say. */
+/** Identifiers of rows that may have been stored though no answer came. The key is what was typed. */
 const tried = new Map<string, string>();
 
 function triedAs(name: Table, typed: object) {
@@ -46,8 +46,8 @@ function triedAs(name: Table, typed: object) {
 }
 
 /**
- * Adds a row whose double would cost somebody something. Whoever tries again after an answer got lost, with the same
- * words, gets the row of the first try. Where the row holds more than was typed, such as the time, `typed` is compared.
+ * Adds a row that must not be stored twice. Whoever tries again with the same words, after an answer got lost, gets the
+ * row of the first try. If the row holds more than was typed, such as the time, `typed` says what to compare.
  */
 export async function insertOnce<Name extends TableThatTakes<"insert">>(
   name: Name,
@@ -65,7 +65,10 @@ export async function insertOnce<Name extends TableThatTakes<"insert">>(
   return stored;
 }
 
-/** The same for a row that only others may read. A second try finds out whether the first had arrived. */
+/**
+ * The same for a row that its sender can't read. Without an answer it is sent again: a conflict then tells that it was
+ * stored.
+ */
 export async function handInOnce<Name extends TableThatTakes<"insert">>(
   name: Name,
   row: TablesInsert<Name>,

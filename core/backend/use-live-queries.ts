@@ -3,29 +3,31 @@ import { useEffect, useState } from "react";
 import { gatherCalls } from "./gather-calls";
 import { type LiveRows, useLiveRows } from "./use-live-rows";
 
-/** Reads that nobody waits for, like the number on the bell, let the page go first. */
+/** `isAside` is for reads that nobody waits for, like the number on the bell: they come after the page's own. */
 export interface Aside {
   isAside?: boolean;
 }
 
 interface Options extends Aside {
-  /** False for a channel whose name is agreed on; only one place may then follow it. */
+  /**
+   * False for a channel whose name others use, too, to send something to it. Only one place on the page may then follow
+   * it.
+   */
   perMount?: boolean;
 }
 
 interface LiveQueries {
   /**
-   * False for what stands aside, until the page has what it came for and the channel was joined or refused: joining it
-   * would only repeat an earlier read.
+   * Whether to read. A read with `isAside` waits until its channel was joined or refused, since joining the channel
+   * would repeat it.
    */
   enabled: boolean;
 }
 
 /**
- * Keeps the cached reads whose keys begin with one of `queryKeys` current: a change in one of the tables makes them
- * stale, and so does each joining of the channel, which never tells what happened before. A lively group changes many
- * times a second; it is read once in that time. They are named by key, not by table: a channel hears the rows of its filter
- * only, and other reads of the table have channels of their own.
+ * Keeps the cached reads whose keys begin with one of `queryKeys` current: each change in one of the tables makes them
+ * stale. So does joining the channel, which doesn't tell what has happened before. Many changes within a second cause
+ * one read. Reads are named by key and not by table, because the channel hears only the rows of its filter.
  */
 export function useLiveQueries(
   queryKeys: QueryKey[],

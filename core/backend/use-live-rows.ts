@@ -22,14 +22,15 @@ interface Options {
   /** Several places may show the same rows at once; each then needs a channel of its own. */
   perMount?: boolean;
   onChange: (change: RowChange) => void;
-  /** Called each time the channel is (again) subscribed: what changed before that was not delivered. */
+  /** Called each time the channel was joined, also again after a break: changes before that were not delivered. */
   onSubscribed: () => void;
   onStatus?: (status: string) => void;
 }
 
 /**
- * Follows changes of rows while mounted, once the page has what it came for. Waits for a signed-in user and their token,
- * since a channel that joins without one hears nothing and never says so. `channel` null: nothing to follow yet.
+ * Follows changes of rows while mounted, once the page has read what it shows. It waits for a signed-in user and their
+ * token: a channel that is joined without one hears nothing, and reports no error. While `channel` is null nothing is
+ * followed.
  */
 export function useLiveRows(channel: string | null, tables: LiveRows[], options: Options): void {
   const { user } = useAuth();

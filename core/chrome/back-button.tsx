@@ -8,14 +8,14 @@ import { Button } from "~/ui/button";
 const topLevel = ["/", "/dashboard", "/marketplace", "/leaderboard", "/journal", "/settings", "/download"];
 const topLevelSections = ["/auth", "/admin", "/onboarding"];
 
-/** Chats have an arrow of their own, which leads back to where their list was left. */
+/** Chats show an arrow of their own, which leads back to the place in their list from which they were opened. */
 const chat = /^\/(community\/(dm|groups)|forum)\/[^/]+$/;
 
 /** False on the pages that the navigation leads to: there is nothing above them to go back to. */
 export const hasWayBack = (path: string): boolean =>
   !chat.test(path) && !topLevel.includes(path) && !topLevelSections.some((section) => isWithin(path, section));
 
-/** `otherwise` is where it leads from a page that a link has opened in a tab of its own. */
+/** `otherwise` is where the button leads when the tab has no page before this one. */
 export function BackButton({ otherwise }: { otherwise: Address }) {
   const path = useLocalePathname();
   const back = useWayBack(otherwise);

@@ -16,8 +16,8 @@ function storeDecision(decision: Decision, preferences?: CookiePreferences): voi
 }
 
 /**
- * The question and, behind "Customize", the choice in detail. It has a place of its own below the page, so that whatever
- * it covers can be scrolled out from under it.
+ * Asks about cookies and, behind "Customize", lets people choose in detail. The card takes room below the page's
+ * content, so that whatever it covers can be scrolled out from under it.
  */
 export function CookieConsentCard({ onDecided }: { onDecided: () => void }) {
   const text = useSafeTranslations("cookies");
@@ -32,7 +32,8 @@ export function CookieConsentCard({ onDecided }: { onDecided: () => void }) {
   };
   const turn = () => {
     setAsks(!asks);
-    // The button that was pressed goes with its view: without this, the keyboard would start over at the top.
+    // The pressed button disappears with its view. Without this, the next press of Tab would start at the top of the
+    // page.
     card.current?.focus({ preventScroll: true });
   };
 

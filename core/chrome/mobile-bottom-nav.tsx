@@ -8,7 +8,7 @@ import { hasBottomNav, isTabOf, type Tab, userTabs, visitorTabs } from "./bottom
 const opensElsewhere = (event: MouseEvent) =>
   event.button !== 0 || event.metaKey || event.ctrlKey || event.shiftKey || event.altKey;
 
-/** The tab bar of narrow screens. Stands outside every session provider and asks for the visitor itself. */
+/** The tab bar of narrow screens. It stands outside every session provider, so it uses `useVisitor`. */
 export function MobileBottomNav() {
   const { pathname } = useLocation();
   const navigate = useNavigate();

@@ -13,7 +13,7 @@ export function MobileMenuToggle({ navItems }: { navItems: HeaderNavItem[] }) {
 
   useEffect(() => {
     if (!open) return;
-    // A screen that is turned shows the page again, and must scroll it.
+    // Only on narrow screens: when a phone is turned and becomes wide, the page is visible again and has to scroll.
     document.body.classList.add("max-md:overflow-hidden");
     panel.current?.focus();
 

@@ -7,7 +7,7 @@ interface PublicNoticeProps {
   iconClass?: string;
   title: string;
   text?: string;
-  /** The way on. */
+  /** A button or link that leads on from here. */
   children: ReactNode;
 }
 

@@ -10,7 +10,7 @@ interface PublicPageBarProps {
   /** Names it to screen readers. */
   label: string;
   back: [to: Address, name: string];
-  /** Where one is. */
+  /** The name of the page, or what else tells people where they are. */
   children: ReactNode;
   /** The width of the page below it. */
   className?: string;

@@ -5,8 +5,8 @@ import { cn } from "~/ui/cn";
 import { dismissRiskNotice, isRiskNoticeDismissed } from "./risk-notice";
 
 /**
- * Starts hidden, so that a dismissed banner never flashes. Where the page's head knows already that it stands, the built
- * page has it.
+ * Starts hidden, so that a dismissed banner never flashes. On signed-in pages a script in the page's head shows it at
+ * once if it wasn't dismissed.
  */
 export function RiskBanner({ className }: { className?: string }) {
   const [isShown, setShown] = useState<boolean>();

@@ -7,7 +7,7 @@ import { late, useLate } from "../late";
 import { useCopied } from "../use-copied";
 import { type ShareTarget, sharePage } from "./share-targets";
 
-/** What dialogs are made of weighs more than a whole article. */
+/** Fetched on demand, since the code for dialogs weighs more than a whole article. */
 const gateDialog = late(() => import("./share-gate-dialog").then((file) => file.ShareGateDialog));
 
 interface ShareWidgetProps {
@@ -15,7 +15,7 @@ interface ShareWidgetProps {
   title: string;
   /** What the page is, in a word. */
   what?: "article" | "profile";
-  /** For pages that are the same for everybody, whether signed in or not. */
+  /** Signed-in users get the invitation, too, on pages that are the same for everybody. */
   invitesAll?: boolean;
 }
 
@@ -31,7 +31,7 @@ export function ShareWidget({ url, title, what = "article", invitesAll = false }
     if (target !== "copy") window.open(sharePage(target, url, title), "_blank", "noopener,noreferrer");
     else if (await copyToClipboard(url)) markCopied();
   };
-  // Only a device with a stored session is ever undecided.
+  // While `visitor` is undefined the device has a stored session, so its user needs no invitation.
   const press = (target: ShareTarget) => (invitesAll || visitor === null ? setGate(target) : void share(target));
 
   return (

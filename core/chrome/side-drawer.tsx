@@ -8,7 +8,7 @@ import { useReturnFocus } from "~/ui/use-return-focus";
 interface SideDrawerProps {
   isOpen: boolean;
   onClose: () => void;
-  /** Runs when the drawer has gone, before the focus goes back. */
+  /** Runs when the drawer has disappeared, before the focus returns to the button that opened it. */
   onGone?: () => void;
   className?: string;
   children: ReactNode;
@@ -20,7 +20,7 @@ export function SideDrawer({ isOpen, onClose, onGone, className, children }: Sid
   const close = useEffectEvent(onClose);
   const focus = useReturnFocus({ onCloseAutoFocus: onGone });
 
-  // An open drawer that the window has outgrown would go on holding the keyboard, unseen.
+  // When the window becomes wide the drawer is hidden. Left open, it would still hold the keyboard's focus.
   useEffect(() => {
     if (isLarge) close();
   }, [isLarge]);

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { setSiteTheme } from "~/core/theme/theme";
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from "~/ui/dropdown-menu";
 
-/** Opens as it appears: it was loaded for a press on the button that it now takes over. */
+/** Opens as soon as it appears: it was fetched because somebody pressed the button, which `trigger` now replaces. */
 export function ThemeMenu({ trigger }: { trigger: ReactNode }) {
   return (
     <DropdownMenu defaultOpen modal={false}>

@@ -10,7 +10,10 @@ const patience = 200;
 
 const toolsPanel = late(() => import("./tools-panel").then(({ ToolsPanel }) => ToolsPanel));
 
-/** A finger "enters" right before it taps: opening then would let the tap close the panel again. */
+/**
+ * Only a mouse opens the panel by pointing. A finger also "enters" right before it taps, and the tap would then close
+ * the panel again.
+ */
 const isMouse = (event: PointerEvent) => event.pointerType === "mouse";
 
 export function ToolsDropdown() {

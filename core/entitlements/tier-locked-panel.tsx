@@ -12,7 +12,10 @@ interface TierLockedPanelProps {
   tier: Exclude<SubscriptionTier, "free">;
   /** What is closed, as the beginning of a sentence: "Portfolio tracking". */
   feature: string;
-  /** Why the membership isn't known: nobody is sent to the plans for a lost answer. */
+  /**
+   * Set when the membership couldn't be read. The panel then offers another try, and doesn't send paying members to the
+   * plans.
+   */
   error: unknown;
   onRetry: () => unknown;
 }

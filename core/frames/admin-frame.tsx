@@ -7,7 +7,7 @@ import { UserQueries } from "~/core/session/user-queries";
 import { enterFrameTheme } from "~/core/theme/theme";
 import { NextPage } from "./signed-in/next-page";
 
-/** The choice of theme in the signed-in frame holds here, too. */
+/** These pages use the signed-in frame's theme. */
 export const handle = { signedIn: true };
 
 /** The staff console. */
@@ -16,13 +16,16 @@ export default function AdminLayout() {
   return frame;
 }
 
-/** The console has no bell. Whose rights are changed meanwhile sees it here, too. */
+/**
+ * In the signed-in frame the bell hears of decisions about the user. The console has no bell, and follows them here, so
+ * that changed rights show at once.
+ */
 function OwnNews() {
   useOwnNews();
   return null;
 }
 
-/** Made once, as in the signed-in frame. */
+/** Made once, since the router draws the component above anew for every page. */
 const frame = (
   <AuthProvider>
     <UserQueries>

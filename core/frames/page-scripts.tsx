@@ -46,10 +46,10 @@ async function fetchScript(address: string): Promise<void> {
 }
 
 /**
- * Fetches a page's scripts before the router turns to it. The router itself answers a script that can't be had by
- * loading the current page again: without a connection that ends at the browser's own error page. `onStay` tells that
- * the user stays after all. A page can have one blocker only: whoever must be asked before a page goes away is asked
- * here, through `useLeaveQuestion`.
+ * Fetches a page's scripts before the router turns to it. The router itself would load the current page again when a
+ * script can't be fetched, and without a connection that ends at the browser's own error page. `onStay` is called when
+ * the user stays after all. React Router allows one blocker only, so questions before a page is left are asked here,
+ * too, through `useLeaveQuestion`.
  */
 export function PageScripts({ onStay }: { onStay: () => void }) {
   const missingScripts = useMissingScripts();
@@ -76,7 +76,8 @@ export function PageScripts({ onStay }: { onStay: () => void }) {
       );
       if (!isWanted()) return;
       blocker.reset?.();
-      // A lost script, or one of an older version of the site: the page itself knows its scripts.
+      // The site can be reached, so the script itself is missing, for instance after an update. Loading the page anew
+      // fetches the right ones.
       if (isReachable) {
         window.location.assign(address);
       } else {

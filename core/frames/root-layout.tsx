@@ -32,7 +32,10 @@ const missingTextIsFine = () => {};
 
 const isSignedIn = (handle: unknown) => (handle as { signedIn?: boolean } | undefined)?.signedIn === true;
 
-/** The pages' policy forbids the `eval` with which zod would read forms faster. It asks as soon as a page's script has one. */
+/**
+ * Has zod check forms without `eval`, which the pages' security policy forbids. It has to be set before any script that
+ * uses zod.
+ */
 const zodScript = "\n__zod_globalConfig = { jitless: true };";
 
 const firstScript = (signedIn: boolean) => firstPaintScript(signedIn) + typefaceScript + zodScript + earlyStepsScript;

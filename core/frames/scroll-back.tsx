@@ -2,14 +2,15 @@ import { use, useEffect } from "react";
 import { UNSAFE_DataRouterContext as RouterContext, ScrollRestoration, useLocation } from "react-router";
 import { readStored } from "~/core/storage";
 
-/** Where the router notes how far each page of this tab was scrolled, for when one is loaded anew. */
+/** The name under which the router stores how far each page of this tab was scrolled. */
 const placesKey = "vornacle-scroll-positions";
 
 const takeovers = ["wheel", "touchstart", "pointerdown", "keydown"];
 
 /**
- * On the way back, and when a page is loaded anew, the router scrolls it at once to where its reader left it. Mostly the
- * rows come a moment later, and only then is the page long enough: it follows until it is there or the reader takes over.
+ * On the way back, and when a page is loaded anew, the router scrolls it at once to where its reader left it. Mostly
+ * the page is too short for that until its rows have come: this scrolls on as it grows, until the place is reached or
+ * the reader scrolls or presses something.
  */
 export function ScrollBack() {
   const router = use(RouterContext)?.router;

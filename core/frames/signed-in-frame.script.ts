@@ -5,8 +5,9 @@ import { backendPublicKey, backendUrl } from "~/core/settings";
 type EarlyRead = [address: string, prefer: string];
 
 /**
- * What the page reads first, and what follows as soon as the user's own provider is known, with these two in the place of
- * the user and of the record in the page's address, or of that provider.
+ * The build fills these in. `reads` are the page's first reads. `further` are those that need the identifier of the
+ * user's own provider, and follow once that is known. In their addresses, `somebody` stands for the user, and
+ * `something` for the record in the page's address or for that provider.
  */
 declare const reads: EarlyRead[];
 declare const further: EarlyRead[];
@@ -22,7 +23,7 @@ if (session && !hasExpired()) {
   window.earlyReads = { token, answers };
   const read = ([address, prefer]: EarlyRead, about: string) => {
     const own = backendUrl + address.replaceAll(somebody, session.user.id).replaceAll(something, about);
-    // The page itself asks again, and says what is wrong.
+    // Failures are left to the page itself, which reads again and shows what is wrong.
     const answer = fetch(own, { headers: prefer ? { ...headers, prefer } : headers }).catch(() => null);
     answers.set(own + prefer, answer);
     return answer;
@@ -37,7 +38,7 @@ if (session && !hasExpired()) {
   }
 }
 
-// What the built frame shows of itself.
+// The built page's styles show or hide parts of the frame by these.
 const page = document.documentElement.dataset;
 if (!session) page.visitor = "";
 if (!isRiskNoticeDismissed()) page.riskNotice = "";

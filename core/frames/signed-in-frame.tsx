@@ -11,14 +11,14 @@ import { enterFrameTheme } from "~/core/theme/theme";
 import { PushNotificationPrompt } from "~/core/web-push/push-notification-prompt";
 import { AppLayoutShell } from "./signed-in/app-layout-shell";
 
-/** The signed-in frame's own theme choice decides on these pages. */
+/** These pages use the signed-in frame's theme. */
 export const handle = { signedIn: true };
 
 /** Everything that only a signed-in user sees. */
 export default function SignedInLayout() {
   useLayoutEffect(enterFrameTheme, []);
   const publicQueries = useQueryClient();
-  // Whoever goes back to a public page may have followed or bought here what it shows.
+  // Public pages read anew after this frame, since their user may have followed or bought something here.
   useEffect(() => () => void publicQueries.invalidateQueries({ refetchType: "none" }), [publicQueries]);
   return frame;
 }

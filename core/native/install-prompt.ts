@@ -1,4 +1,4 @@
-/** What a browser sends that would install the site as an app. It is in no standard, so the types don't know it. */
+/** The event by which a browser offers to install the site as an app. It is in no standard, so the types lack it. */
 export interface InstallPrompt extends Event {
   prompt: () => Promise<unknown>;
   userChoice: Promise<{ outcome: "accepted" | "dismissed" }>;
@@ -33,8 +33,8 @@ export const runsAsApp = (): boolean =>
   (navigator as { standalone?: boolean }).standalone === true;
 
 /**
- * Keeps the browser's prompt for whoever asks for the app. The browser sends it once, soon after the visitor's first
- * page has loaded, and hardly ever again on the page where one can use it.
+ * Keeps the browser's prompt until somebody asks for the app: the browser sends it once, soon after the visitor's first
+ * page has loaded, which is rarely the page with the install button.
  */
 export function keepInstallPrompt(): void {
   if (runsAsApp()) {

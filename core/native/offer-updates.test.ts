@@ -22,7 +22,7 @@ const installer = {
   canRequestInstalls: vi.fn(async () => ({ allowed: true })),
   openInstallPermissionSettings: vi.fn(async () => {}),
   downloadAndInstall: vi.fn(async () => {}),
-  // What happens to the listener decides nothing about the update.
+  // An update goes on though its listener can't be removed.
   addListener: async () => ({ remove: () => Promise.reject(new Error("gone")) }),
 };
 const open = vi.fn();

@@ -14,7 +14,8 @@ export async function offerUpdates(ended: AbortSignal): Promise<void> {
     const manifest = await readUpdateManifest();
     const version = manifest?.version;
     if (!version || ended.aborted || version === announced || !compareVersions(version, installed)) return;
-    // Nothing may wait between the test and this line, or two checks at a time would both announce.
+    // No `await` may stand between the test above and this line, or two checks at the same time would both announce the
+    // version.
     announced = version;
     toast(`Vornacle v${version} is available`, {
       description: manifest.notes ?? "A newer build is available with fixes and improvements.",

@@ -3,7 +3,7 @@ import { isNativeApp, shellPlatform } from "./shell";
 const attempts = 15;
 const pause = 200;
 
-/** The shell may need a moment: asks it again and again for some three seconds, until it has an answer. */
+/** Asks the phone shell for some three seconds until it has an answer, since it may still be starting. */
 export async function patiently<T>(ask: () => T | Promise<T>, ended?: AbortSignal): Promise<T | null> {
   for (let attempt = 0; attempt < attempts && !ended?.aborted; attempt++) {
     const answer = await Promise.resolve()

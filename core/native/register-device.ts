@@ -15,7 +15,10 @@ async function isAllowed(pushes: PushNotificationsPlugin): Promise<boolean> {
   return receive === "granted" || (await pushes.requestPermissions()).receive === "granted";
 }
 
-/** The row moves with the phone: a token that somebody else registered before now belongs to this user. */
+/**
+ * Stores the phone's token for this user. If somebody else has used the same phone before, their row becomes this
+ * user's.
+ */
 async function saveToken(token: string, userId: string): Promise<void> {
   const { userAgentData } = navigator as { userAgentData?: { mobile?: boolean } };
   try {

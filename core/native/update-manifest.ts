@@ -9,7 +9,7 @@ export interface UpdateManifest {
 
 const fetchManifest = () => fetch(`${siteOrigin}/api/download/version.json`, { cache: "no-store" });
 
-/** For whoever asked for it: says why there is none. */
+/** For somebody who has asked for an update: throws an error that says why there is none. */
 export async function requireUpdateManifest(): Promise<UpdateManifest & { version: string }> {
   const reply = await fetchManifest();
   if (!reply.ok) throw new Error(`HTTP ${reply.status}`);
@@ -18,14 +18,17 @@ export async function requireUpdateManifest(): Promise<UpdateManifest & { versio
   return { ...manifest, version: manifest.version };
 }
 
-/** Null when the site has no manifest; a fallback page isn't one. */
+/** Null when the site has no manifest. Some hosts then answer with a page instead. */
 export async function readUpdateManifest(): Promise<UpdateManifest | null> {
   const reply = await fetchManifest();
   const isJson = (reply.headers.get("content-type") ?? "").toLowerCase().includes("json");
   return reply.ok && isJson ? reply.json() : null;
 }
 
-/** Where the package of a release lies. One that could be swapped on its way is left for the site's own. */
+/**
+ * The address of a release's package. If the manifest's address isn't https, the package could be swapped on its way,
+ * and the site's own address is used.
+ */
 export function packageAddress({ apkUrl }: UpdateManifest): string {
   const isSafe = typeof apkUrl === "string" && URL.canParse(apkUrl) && new URL(apkUrl).protocol === "https:";
   return isSafe ? apkUrl : apkDownloadUrl;

@@ -4,7 +4,7 @@ export interface Handle {
   remove: () => unknown;
 }
 
-/** A plug-in that can't remove its listener changes nothing for the page. */
+/** Removes a plug-in's listener. A failure is ignored, since it changes nothing for the page. */
 export async function removeQuietly(handle: Handle | undefined): Promise<void> {
   try {
     await handle?.remove();
@@ -13,7 +13,7 @@ export async function removeQuietly(handle: Handle | undefined): Promise<void> {
   }
 }
 
-/** Keeps a plug-in's listener until the end. Plug-ins answer late: a listener that arrives afterwards goes at once. */
+/** Removes a plug-in's listener at the end, and at once if the plug-in has registered it only after the end. */
 export async function listenUntil(ended: AbortSignal, registration: Promise<Handle>): Promise<void> {
   const handle = await registration;
   const remove = () => void removeQuietly(handle);
@@ -22,8 +22,8 @@ export async function listenUntil(ended: AbortSignal, registration: Promise<Hand
 }
 
 /**
- * Listens to the phone shell while mounted. `listen` loads the plug-in by itself, so that a plain browser never does.
- * A shell that lacks the plug-in is a plain page.
+ * Listens to the phone shell while mounted. `listen` imports the plug-in itself, so that browsers never load it. A
+ * shell without the plug-in is treated like a browser.
  */
 export function useShellListener(
   active: () => boolean,

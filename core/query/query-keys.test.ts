@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { sourceTexts } from "~/scripts/source-texts";
 
-/** A key of the sources as its parts; only those in quotes are known. */
+/** The parts of a key as it is written in the code. Only those in quotes tell their value. */
 const partsOf = (key: string): string[] =>
   key
     .split(",")

@@ -9,7 +9,7 @@ export const rowsOnPage = 50;
 
 export interface PageOfRows<Row> {
   rows: Row[];
-  /** Of all pages. */
+  /** How many rows all pages have together. */
   total: number;
 }
 
@@ -22,18 +22,21 @@ interface Found<Row> extends PromiseLike<Awaited<Parameters<typeof countedRows<R
 }
 
 export interface PagedList<Row> {
-  /** Of the list with all that chooses among its rows. */
+  /** Names the list together with the filters and search that choose its rows. */
   queryKey: QueryKey;
   shows: Table[];
   read: (page: number, size: number) => Promise<PageOfRows<Row>>;
-  /** Where rows change while somebody looks at them, how often they are read again. */
+  /** Milliseconds after which the rows are read again, where they change while somebody looks at them. */
   refetchInterval?: number;
 }
 
-/** What lies behind the last row is empty, or an error of its own. */
+/** The backend's error for a page that begins behind the last row. */
 const isBehindTheEnd = (error: { code?: string }) => error.code === "PGRST103";
 
-/** Reads the newest first, unless `find` has an order of its own. It makes the request with `{ count: "exact" }`. */
+/**
+ * Reads a page with the newest rows first, unless `find` brings an order of its own. `find` makes the request, with `{
+ * count: "exact" }`.
+ */
 export const newestFirst =
   <Row>(find: () => Found<Row>): PagedList<Row>["read"] =>
   (page, size) =>
@@ -44,7 +47,7 @@ export const newestFirst =
         .range((page - 1) * size, page * size - 1),
     );
 
-/** Where the list has become shorter meanwhile it is the last page that there is. */
+/** Reads a page, or the last one that exists if the list has become shorter in the meantime. */
 async function pageThere<Row>(read: PagedList<Row>["read"], page: number, size: number): Promise<PageOfRows<Row>> {
   if (page === 1) return read(page, size);
   const found = await read(page, size).catch((error) => {
@@ -67,15 +70,15 @@ export const pageRead = <Row>(
     meta: { shows },
     queryFn: () => pageThere(read, page, size),
     refetchInterval,
-    // Others add to it while its reader is elsewhere.
+    // Read at each visit, since others may have added rows.
     refetchOnMount: "always",
   });
 
-/** A long list of which a page is read at a time. Another choice of its rows begins with the first page. */
+/** Reads a long list page by page. Other filters begin at the first page. */
 export function usePages<Row>(list: PagedList<Row>, size = rowsOnPage) {
   const choice = hashKey([...list.queryKey, size]);
   const [turned, turn] = useState({ choice, page: 1 });
-  // Also when it is chosen again later.
+  // Kept in the state, so that returning to the earlier filters begins at the first page, too.
   if (turned.choice !== choice) turn({ choice, page: 1 });
   const wanted = turned.choice === choice ? turned.page : 1;
   // The pager keeps its place while the next page is read.

@@ -1,11 +1,11 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 
-/** So long may a page pause between a read and the next one that depends on it. */
+/** A page may pause for so many milliseconds between a read and the next one that depends on it. */
 const pause = 200;
 const patience = 5000;
 
-/** Resolves as soon as no first read is under way any more, and at the latest when patience ends. */
+/** Resolves when no first read is under way any more, and after `patience` in any case. */
 const settled = (queries: QueryClient) =>
   new Promise<void>((resolve) => {
     const isReading = () => queries.isFetching({ predicate: ({ state }) => state.data === undefined }) > 0;
@@ -27,12 +27,15 @@ const settled = (queries: QueryClient) =>
 
 const pages = new WeakMap<QueryClient, Promise<void>>();
 
-/** On a page that opens from the cache, what can wait lets it be drawn first. */
+/**
+ * Further pages of the frame wait for this alone: they can come from the cache, and are drawn before anything that can
+ * wait.
+ */
 const drawn = () => new Promise<void>((resolve) => setTimeout(resolve, pause));
 
 /**
- * Whether the page has what it came for. What nobody has asked for yet waits until then: on a slow line it would take
- * the place of what the user is waiting for. Once true, it stays so on the frame's further pages.
+ * Whether the page has read what it shows. Whatever nobody has asked for yet waits until then, since on a slow line it
+ * would delay what the user is waiting for. Once true, it stays so on the frame's further pages.
  */
 export function useSettledPage(): boolean {
   const queries = useQueryClient();

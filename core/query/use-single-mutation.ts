@@ -11,9 +11,9 @@ interface SingleMutationOptions<Input, Data> extends UseMutationOptions<Data, Er
 }
 
 /**
- * A write that runs once at a time, whichever widget started it: what is pressed meanwhile does nothing. What closes the
- * widget's dialog goes with the call, `mutate(input, { onSuccess: onClose })`: among the options it would also close the
- * next one, when somebody didn't wait for the answer.
+ * A write that runs once at a time, whichever widget has started it: further presses do nothing meanwhile. Pass what
+ * closes the widget's dialog with the call, `mutate(input, { onSuccess: onClose })`. Among the options it would also
+ * close a dialog that was opened again before the answer came.
  */
 export function useSingleMutation<Input = void, Data = void>(options: SingleMutationOptions<Input, Data>) {
   const client = useQueryClient();
@@ -22,7 +22,8 @@ export function useSingleMutation<Input = void, Data = void>(options: SingleMuta
   return {
     isPending: useIsMutating(running) > 0,
     mutate: ((...input) => {
-      // Asked of the cache itself: the second press of a double click can come before the button is drawn as disabled.
+      // `isPending` would be too late here: the second press of a double click can come before the button is drawn as
+      // disabled.
       if (client.isMutating(running) === 0) mutate(...input);
     }) as typeof mutate,
   };

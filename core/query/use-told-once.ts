@@ -2,8 +2,8 @@ import { skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 
 /**
- * For what the backend tells a single time, such as a new key. It waits for somebody who has left the page before it came,
- * and is forgotten with the page that has shown it.
+ * Keeps what the backend tells only once, such as a new key. If the user has left the page before it came, they see it
+ * when they return. Once shown, it is forgotten when the page closes.
  */
 export function useToldOnce(name: string, userId: string) {
   const queries = useQueryClient();

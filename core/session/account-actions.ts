@@ -8,7 +8,7 @@ import type { AuthContextValue, AuthResult } from "./use-auth";
 
 const result = (error: { message: string } | null): AuthResult => ({ error: error && new Error(error.message) });
 
-/** Cookies of the sign-in service then end with the browser, too. */
+/** Makes the sign-in service's cookies end with the browser, as the session does. */
 function makeCookiesTemporary(): void {
   for (const cookie of document.cookie.split("; ")) {
     if (cookie.startsWith("sb-")) {
@@ -26,7 +26,9 @@ export const signIn: AuthContextValue["signIn"] = async (email, password, rememb
   return result(error);
 };
 
-/** The notices after a registration. None of them can fail it, and nobody waits for them. */
+/**
+ * Sends the messages that follow a registration. Nobody waits for them, and a failure doesn't matter to the new user.
+ */
 function announceAccount(user: { id: string }, email: string, fullName: string): void {
   const { functions } = getBackendClient();
   const send = (name: string, body: Record<string, unknown>) => functions.invoke(name, { body }).catch(() => null);

@@ -21,7 +21,7 @@ function Standing({ useAuth }: { useAuth: () => AuthContextValue }) {
 
 /** A page that opens with a session that ran out long ago; `answer` stands for the backend. */
 async function openPage(answer: () => Promise<Response>) {
-  // The client remembers a refusal as long as its page lives.
+  // Loads the modules anew, since the client remembers a refusal for as long as its page lives.
   vi.resetModules();
   const [{ AuthProvider }, { useAuth }, { accessToken }] = await Promise.all([
     import("./auth-provider"),
@@ -48,7 +48,7 @@ it("goes on with an expired session at once, and renews it when the backend answ
   let answer = () => Promise.reject<Response>(new TypeError("Failed to fetch"));
   const { accessToken } = await openPage(() => answer());
   expect(screen.getByText("signed in")).toBeTruthy();
-  // Requests don't wait for a backend that is away: they find that out by themselves.
+  // Requests don't wait for a renewal while the backend is away, and are sent with the old token.
   await act(() => vi.advanceTimersByTimeAsync(0));
   expect(await accessToken()).toBe("old");
   await act(() => vi.advanceTimersByTimeAsync(3_600_000));

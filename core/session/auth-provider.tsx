@@ -10,7 +10,10 @@ interface SessionState {
   loading: boolean;
 }
 
-/** Hardly anybody signs in where they are signed in already: what does it comes with the first call. */
+/**
+ * Runs an account action, and fetches the code for it first: on most pages with this provider their user is signed in
+ * already.
+ */
 async function accountAction(act: (actions: typeof import("./account-actions")) => Promise<AuthResult>) {
   try {
     return await act(await import("./account-actions"));

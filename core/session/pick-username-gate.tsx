@@ -16,8 +16,8 @@ async function readUsername(userId: string): Promise<string> {
 }
 
 /**
- * The user's handle, "" without one. Nobody is asked to pick one before this is known, so a failed read goes on trying.
- * It is read with each page load, and brings the name that the user may have taken on another device along.
+ * The user's handle, or "" if they have none. Failed reads are repeated until one succeeds, since only then it is clear
+ * whether to ask for a handle. The same read brings a name that the user has changed on another device.
  */
 export const ownUsername = (userId: string | undefined) =>
   queryOptions({
@@ -29,12 +29,12 @@ export const ownUsername = (userId: string | undefined) =>
     retry: true,
   });
 
-// Nearly everybody has a handle, and never needs the dialog.
+// Fetched on demand, since nearly everybody has a handle.
 const pickUsernameDialog = late(() =>
   import("./pick-username-dialog").then(({ PickUsernameDialog }) => PickUsernameDialog),
 );
 
-/** Holds a signed-in user without a handle until one is saved. */
+/** Asks a signed-in user without a handle for one, in a dialog that stays until it is saved. */
 export function PickUsernameGate() {
   const userId = useAuth().user?.id;
   const queries = useQueryClient();

@@ -9,8 +9,8 @@ import { keepReturnPath } from "./return-path";
 import { useAuth } from "./use-auth";
 
 /**
- * Keeps visitors out of what it encloses and sends them to the sign-in page, from where they come back. What it encloses
- * also stands while nobody knows yet who is there. The built page hides it from visitors: its head can tell.
+ * Shows its children to signed-in users, and sends visitors to the sign-in page, from which they return. The children
+ * are also drawn while the session is still unknown; a script in the built page's head then hides them from visitors.
  */
 export function RequireAuth({ children }: { children: ReactNode }) {
   const { user, loading } = useAuth();
@@ -22,10 +22,10 @@ export function RequireAuth({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (!signedOut) return;
     keepReturnPath(wanted);
-    // Whoever comes to apply as a provider is new here.
+    // People who come to apply as a provider are mostly new, and see the form for a new account.
     const leave = () => replace("/auth", wanted.startsWith("/become-a-provider") ? toRegister : undefined);
     leave();
-    // Without a connection that page may be out of reach, and the visitor stays here.
+    // Without a connection the sign-in page may not load. The visitor is sent there once it is back.
     window.addEventListener("online", leave);
     return () => window.removeEventListener("online", leave);
   }, [signedOut, wanted, replace]);

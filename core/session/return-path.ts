@@ -4,7 +4,7 @@ import { forget, readStored, store } from "~/core/storage";
 
 const key = "authReturnTo";
 
-/** The dashboard is where everybody arrives who came for nothing else. */
+/** Pages to which nobody has to return: without a wanted page, signing in leads to the dashboard. */
 const leadsNowhere = (path: string) =>
   ["/", "/auth", "/onboarding", "/dashboard"].includes(cleanPath(path.split(/[?#]/, 1)[0] ?? ""));
 
@@ -24,5 +24,8 @@ export function keptReturnPath(): string | null {
 
 export const forgetReturnPath = (): void => forget(key, "session");
 
-/** Where the link of a mail leads afterwards, which may be opened on another device. */
+/**
+ * Where a mailed link leads after signing in. It names the wanted page itself, since it may be opened on another
+ * device.
+ */
 export const mailedReturn = (): string => window.location.origin + (keptReturnPath() ?? "/");

@@ -121,7 +121,7 @@ it("keeps a tab in its own view while another one changes, and opens a new one i
   sessionStorage.clear();
   expect(await load()).toBe("provider");
 
-  // The same for a view that nobody chose.
+  // A tab also keeps a role that it has begun with and nobody has chosen.
   sessionStorage.clear();
   localStorage.clear();
   expect(await load()).toBe("provider");

@@ -22,12 +22,13 @@ function rememberChoice(role: UserRole): void {
   store(activeRoleKey, role, "session");
 }
 
-/** Who can't be looked up is a follower until they can. */
+/** Reads which roles a user holds. If that fails, they count as a follower until it succeeds. */
 export async function readRoles(userId: string): Promise<{ roles: Roles; isKnown: boolean }> {
   const { data, error } = await getBackendClient().from("user_roles").select("role").eq("user_id", userId);
   const availableRoles = heldRoles(data ?? []);
   const role = startingRole(availableRoles, lastChoice());
-  // Also one that nobody chose: a choice in another tab is for that one. Who holds a single role has nothing to keep.
+  // The tab keeps this role, chosen or not, so that a choice in another tab doesn't change it. Users with a single role
+  // have no choice to keep.
   if (role && availableRoles.length > 1) store(activeRoleKey, role, "session");
   return { roles: { role, availableRoles, loading: false }, isKnown: !error };
 }
@@ -37,7 +38,7 @@ export function RoleProvider({ children }: { children: ReactNode }) {
   const { user, loading: sessionLoading } = useAuth();
   const userId = user?.id ?? null;
   const [roles, setRoles] = useState<Roles>({ role: null, availableRoles: [], loading: true });
-  // An answer for somebody who has left meanwhile must not reach the next user.
+  // The user at this moment: an answer for one who has signed out must not reach the next one.
   const present = useRef(userId);
   const again = useRef(() => {});
 
@@ -50,11 +51,12 @@ export function RoleProvider({ children }: { children: ReactNode }) {
     }
     let current = true;
     let timer: ReturnType<typeof setTimeout>;
-    /** Whoever is at work stays in the view that they have, if they still hold its role. */
+    /** With `isAtWork` the user stays in the view that is open, if they still hold its role. */
     const read = async (isFirst = true, isAtWork = false) => {
       const answer = await readRoles(userId);
       if (!current) return;
-      // Another failure tells nothing new, and the user may have taken up a role meanwhile.
+      // If a repeated read fails again, the roles stay as they are: the user may have taken up another one in the
+      // meantime.
       if (isFirst || answer.isKnown) {
         setRoles(({ role }) => {
           const isHeld = role !== null && answer.roles.availableRoles.includes(role);
@@ -74,7 +76,7 @@ export function RoleProvider({ children }: { children: ReactNode }) {
   const value = useMemo<RoleContextValue>(() => {
     const switchRole = (role: UserRole) => {
       rememberChoice(role);
-      // Staff may have given the role since the roles were read.
+      // The role may be missing here, if staff have given it since the roles were read.
       setRoles((before) => ({ ...before, role, availableRoles: [...new Set([...before.availableRoles, role])] }));
     };
     return {

@@ -12,9 +12,9 @@ async function endEverywhere(token: string): Promise<boolean> {
 }
 
 /**
- * Ends every session of the user on every device, and tells whether the backend did. This one is over in any case. The
- * token is taken out before the keys go: without it the request would end nothing, and with the keys still there
- * the sign-in page would take the user for signed in.
+ * Ends every session of the user on every device, and tells whether the backend has done so. This device is signed out
+ * in any case. The token is read first, since the request needs it. Then the stored session is removed before the
+ * request is sent, since the sign-in page would otherwise take the user for signed in.
  */
 export async function signOut(): Promise<boolean> {
   const tooLate = new Promise<null>((resolve) => setTimeout(resolve, patience, null));
@@ -22,7 +22,7 @@ export async function signOut(): Promise<boolean> {
   const token = storedSession()?.access_token;
   forgetSession();
   forget("vornacle_user_intent");
-  // Who leaves on purpose came for nothing, and the next to sign in here may be somebody else.
+  // Somebody who signs out on purpose needn't return to this page, and the next to sign in here may be somebody else.
   forgetReturnPath();
   const ended = token && (await Promise.race([endEverywhere(token), tooLate]).catch(() => false));
   return Boolean(ended);

@@ -13,7 +13,9 @@ export interface AuthContextValue {
   loading: boolean;
   signIn: (email: string, password: string, remember?: boolean) => Promise<AuthResult>;
   signUp: (email: string, password: string, fullName: string, username: string) => Promise<AuthResult>;
-  /** True once the sessions on all devices have ended. This page is signed out at once, whatever comes of it. */
+  /**
+   * Resolves to true once the sessions on all devices have ended. This page is signed out at once, even if that fails.
+   */
   signOut: () => Promise<boolean>;
   signInWithOAuth: (provider: "google" | "apple" | "facebook") => Promise<AuthResult>;
 }

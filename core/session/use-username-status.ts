@@ -5,8 +5,8 @@ import { normalisedUsername, type UsernameStatus, usernameFormat } from "./usern
 const pause = 400;
 
 /**
- * The state of the handle in a field, asked for when the typing pauses. Any key press leaves the last answer at once.
- * `markTaken` is for a save that lost the handle after the check.
+ * The status of a handle that is being typed. The backend is asked when the typing pauses, and any change drops its
+ * last answer. Call `markTaken` when somebody else has taken the handle between the check and the save.
  */
 export function useUsernameStatus(text: string): { status: UsernameStatus; markTaken: () => void } {
   const [answer, setAnswer] = useState<{ text: string; status: UsernameStatus } | null>(null);

@@ -21,7 +21,7 @@ it("makes no client for a visitor, and follows a sign-in, a change of user and a
   act(() => sessionStore.setItem(sessionKey, sessionOf("ana@x.test")));
   expect(result.current?.email).toBe("ana@x.test");
 
-  // Another tab writes the session first, and then the browser tells.
+  // Somebody signs in in another tab: it stores the session, and then the browser sends this event.
   localStorage.setItem(sessionKey, sessionOf("ben@x.test"));
   act(() => void window.dispatchEvent(new StorageEvent("storage", { key: sessionKey })));
   expect(result.current?.email).toBe("ben@x.test");

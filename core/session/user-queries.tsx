@@ -12,7 +12,8 @@ export function UserQueries({ children }: { children: ReactNode }) {
   const [changes, setChanges] = useState(0);
   if (userId !== owner) {
     setOwner(userId);
-    // Nothing is read before it is known who is there: the first one takes over the frame as it was built.
+    // The first user keeps the cache that the page began with. Nothing was read into it before they were known, and a
+    // new one would draw the whole frame anew.
     if (owner !== undefined) setChanges(changes + 1);
   }
   return (
@@ -24,7 +25,7 @@ export function UserQueries({ children }: { children: ReactNode }) {
   );
 }
 
-/** An expired session is renewed as soon as the backend answers again, and so is what couldn't be read without it. */
+/** Repeats failed reads once the session has a new token, since they may have failed for want of one. */
 function FailedReads() {
   const { session } = useAuth();
   const queries = useQueryClient();

@@ -8,15 +8,18 @@ const frameKey = "vornacle-theme";
 const prefersDark = "(prefers-color-scheme: dark)";
 
 /**
- * Two choices are kept: one for the public site, and one for the signed-in frame, which is dark until somebody chooses.
- * Whoever changes either goes through here, so that one place paints the page.
+ * Whether the signed-in frame is shown. It has a theme choice of its own, which is dark until somebody chooses; the
+ * public site has another one.
  */
 let inFrame = false;
-/** Read once when the frame begins: a choice that can't be stored still holds for this page. */
+/**
+ * The frame's choice. It is read once, when the frame begins, so that a choice that can't be stored still holds for
+ * this page.
+ */
 let frameTheme: Theme = "dark";
 const listeners = new Set<() => void>();
 
-/** The public site's choice as made on this page, for the same reason. */
+/** The public site's choice if it was made on this page, for the same reason. */
 let chosen: Theme | undefined;
 
 const storedFrameTheme = (): Theme => {
@@ -29,7 +32,7 @@ const siteTheme = (): Theme => {
   return theme === "light" || theme === "dark" ? theme : "system";
 };
 
-/** Whether a page stands that is black whatever was chosen. */
+/** Whether the page is one that is black whatever theme was chosen. */
 let onBlackPage = false;
 
 const isDark = (): boolean => {
@@ -71,7 +74,7 @@ export function enterFrameTheme(): () => void {
   };
 }
 
-/** A black page's menus and toasts stand outside it, and must fit it all the same. */
+/** Menus and toasts lie outside the black page's own element, so the whole document is painted dark for them. */
 export function enterBlackPage(): () => void {
   onBlackPage = true;
   paint();

@@ -5,8 +5,8 @@ import { store } from "~/core/storage";
 const key = "vornacle-typeface";
 
 /**
- * On a slow line the house's typefaces keep a page waiting for half a second. A browser that hasn't got them shows it in
- * letters of the device first. Stands in the head, so that nobody else sees those.
+ * On a slow line a page would wait half a second for the site's typefaces. A browser that hasn't fetched them yet shows
+ * the page in the device's own letters first. This runs in the page's head, so that other browsers never show those.
  */
 export const typefaceScript = `(function () {
   var isHere = false;
@@ -24,7 +24,9 @@ async function fetchTypefaces(): Promise<void> {
   store(key, "here");
 }
 
-/** Draws nothing. Has the typefaces fetched once the page stands; without them it stays as it is. */
+/**
+ * Draws nothing. Fetches the typefaces once the page has read what it shows. If that fails, the device's letters stay.
+ */
 export function Typefaces() {
   const isSettled = useSettledPage();
   useEffect(() => {

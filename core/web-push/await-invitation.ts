@@ -5,12 +5,12 @@ import { sendPushSubscription, subscribeToPushes, wasSentFor } from "./push-subs
 const testEvery = 5000;
 
 /**
- * The first steps of a new user ask for the permission too, and this wait goes on beside them. One question at a time:
- * the one about cookies stands at the same place.
+ * The invitation waits until the question about cookies is answered, since both stand at the same place. The wait also
+ * ends when the browser has an answer: the first steps of a new user ask for the same permission.
  */
 const isDue = () => (isEngaged() && hasCookieDecision()) || Notification.permission !== "default";
 
-/** Resolves once there is something to do for the user, or not at all when the wait has ended before. */
+/** Resolves when `isDue`, or never if `ended` comes first. */
 function dueTime(ended: AbortSignal): Promise<void> {
   return new Promise((due) => {
     if (isDue()) return due();
@@ -24,8 +24,8 @@ function dueTime(ended: AbortSignal): Promise<void> {
 }
 
 /**
- * Resolves when the user is to be invited to pushes, which may be never. Who has allowed notifications elsewhere, or
- * is a new user of a subscribed browser, is subscribed without a word.
+ * Resolves to true when the user is to be invited to pushes, which may be never. Users who have allowed notifications
+ * elsewhere, and new users of a subscribed browser, are subscribed without being asked.
  */
 export async function awaitInvitation(userId: string, ended: AbortSignal): Promise<boolean> {
   const registration = await navigator.serviceWorker.ready;

@@ -29,7 +29,7 @@ export function PushNotificationPrompt() {
       const { PushInvitation } = await import("./push-invitation");
       setInvited({ userId, Card: PushInvitation });
     };
-    // What failed without the user's doing is tried again at the next visit.
+    // Users needn't hear of a failure here, since the next visit tries again.
     invite().catch(() => {});
     return () => run.abort();
   }, [userId]);

@@ -10,7 +10,8 @@ interface AccountItemsProps {
 
 /** The items with which both of the signed-in frame's account menus end. */
 export function AccountItems({ profile, onOpen }: AccountItemsProps) {
-  // The guard around the frame then leads to the sign-in page at once, however slow the backend is.
+  // `signOut` changes the session here at once, so that `RequireAuth` leads to the sign-in page however slow the
+  // backend is.
   const { signOut } = useAuth();
   return (
     <>

@@ -31,13 +31,13 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
   const page = useRef<HTMLElement>(null);
 
   useFrameKeys({
-    // Nobody gets past the question for a handle.
+    // Users without a handle can't leave the dialog that asks for one.
     onSearch: () => username !== "" && setSearchOpen(true),
     onPublish: isProvider ? () => setPublishing(true) : null,
   });
 
   return (
-    // Around a page that fills the window nothing is seen or reached by keyboard.
+    // While a page fills the window, the frame around it can neither be seen nor reached by keyboard.
     <div
       className={cn(
         "flex min-h-dvh has-data-full-window:invisible",

@@ -1,12 +1,12 @@
 import { type Query, type QueryClient, skipToken, useIsFetching, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useLayoutEffect } from "react";
 
-/** Whether an answer decides what stands where, and never came. */
+/** Whether a read has no answer yet, and the page's layout depends on it. */
 const isAwaited = ({ state, meta }: Query) => state.data === undefined && !meta?.fillsIn;
 
 export const awaitedReads = (queries: QueryClient) => queries.getQueryCache().findAll({ predicate: isAwaited });
 
-/** Whether a part that was drawn just now seems about to read. */
+/** Whether a read is about to begin: a part that was just drawn starts its reads in an effect. */
 const isNext = (query: Query) => {
   const { queryFn, enabled }: { queryFn?: unknown; enabled?: unknown } = query.options;
   return query.state.status === "pending" && queryFn !== skipToken && enabled !== false;
@@ -18,7 +18,7 @@ interface FirstRowsProps {
   onThere: () => void;
 }
 
-/** Tells, perhaps twice, when nothing that decides what stands where is read for the first time any more. */
+/** Calls `onThere`, perhaps twice, when no first read is under way any more on which the page's layout depends. */
 export function FirstRows({ earlier, onThere }: FirstRowsProps) {
   const queries = useQueryClient();
   const predicate = (query: Query) => isAwaited(query) && !earlier?.has(query);
@@ -28,11 +28,12 @@ export function FirstRows({ earlier, onThere }: FirstRowsProps) {
     queries.getQueryCache().findAll({ predicate, fetchStatus: "idle" }).some(isNext),
   );
   const isAnyRead = useEffectEvent(() => queries.isFetching({ predicate }) > 0);
-  // Mostly no such part is there, and the page is shown in the same picture as its rows.
+  // Before the browser paints, so that the page appears together with its rows. If another read is about to begin, the
+  // effect below decides.
   useLayoutEffect(() => {
     if (!isReading && !isAnyNext()) tell();
   }, [isReading]);
-  // It has begun by now, if it reads at all: the page's own effects come before this one.
+  // The page's own effects have run before this one, so a read that was about to begin is under way by now.
   useEffect(() => {
     if (!isReading && !isAnyRead()) tell();
   }, [isReading]);

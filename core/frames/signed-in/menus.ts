@@ -33,7 +33,7 @@ interface MenuItem {
 interface MenuSection {
   label: string;
   items: MenuItem[];
-  /** What is needed less often is drawn smaller and dimmer. */
+  /** Whether the section is drawn smaller and dimmer, since it is needed less often. */
   dimmed: boolean;
 }
 
@@ -87,7 +87,7 @@ function providerMenu(t: Translator): MenuSection[] {
   ];
 }
 
-/** Providers have no feed of whom they follow. */
+/** The rows at the end of both menus. `feed` is the followers' row for the feed, which providers don't have. */
 const closingRows = (t: Translator, ...feed: Row[]): Row[] => [
   [t("subscription", { defaultValue: "Subscription" }), CreditCard, "/subscription"],
   ...feed,

@@ -6,18 +6,21 @@ import { PageOutline } from "./page-outline";
 import { Unsettled } from "./unsettled";
 
 interface NextPageProps {
-  /** The frame shows its first page itself, together with what stands above it. */
+  /** The first page of a visit appears together with the frame, which waits for both. */
   isFirst?: boolean;
   children: ReactNode;
 }
 
-/** The frame's page. One that others lead to is shown once, too: at once, or with the first rows that it has to read. */
+/**
+ * The page inside the frame. After a link was followed, it appears once: at once if it has nothing to read, or else
+ * together with its first rows.
+ */
 export const NextPage = (props: NextPageProps) => <OwnPage key={useMatches().at(-1)?.id} {...props} />;
 
 function OwnPage({ isFirst = false, children }: NextPageProps) {
   const queries = useQueryClient();
   const [state, setState] = useState<"drawn" | "waits" | "there">(isFirst ? "there" : "drawn");
-  // What the frame or the last page still reads holds up nobody.
+  // This page doesn't wait for reads that the frame or the last page has begun.
   const [earlier] = useState(() => new Set(awaitedReads(queries)));
   useLayoutEffect(() => setState((now) => (now === "drawn" ? "waits" : now)), []);
   return (

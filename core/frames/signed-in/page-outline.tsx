@@ -4,7 +4,7 @@ import { Card } from "~/ui/card";
 import { Skeleton } from "~/ui/skeleton";
 import { TitleOutline } from "~/ui/title-outline";
 
-/** A page whose shape is known better than this one names its own outline in its `handle`. */
+/** A page can name an outline of its own in its `handle`, where the usual one doesn't fit its shape. */
 export interface OutlinedPage {
   outline: () => ReactNode;
 }

@@ -40,7 +40,7 @@ export function SearchPalette({ open, onClose }: SearchPaletteProps) {
         <Dialog.Content
           aria-describedby={undefined}
           {...focus}
-          // Gone at once: still fading out, it would open again with the old text.
+          // Closes without fading: reopened while it still fades, it would show the old text.
           className="surface-motion data-[state=closed]:animate-none fixed inset-x-3 top-[max(12dvh,var(--top-inset))] z-50 mx-auto max-w-lg overflow-hidden rounded-lg border bg-popover text-popover-foreground shadow-2xl shadow-black/50 outline-hidden"
         >
           <Dialog.Title className="sr-only">Search</Dialog.Title>
@@ -109,7 +109,7 @@ function PageSearch({ onLeave }: { onLeave: () => void }) {
 }
 
 interface FoundPageProps extends PageLink {
-  /** Whether Enter in the field opens it. */
+  /** Whether pressing Enter in the field opens this page. */
   isNext: boolean;
   onLeave: () => void;
 }

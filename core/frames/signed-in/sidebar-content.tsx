@@ -26,7 +26,7 @@ interface SidebarContentProps {
 export function SidebarContent({ collapsed = false, control, onLeave, onPublish }: SidebarContentProps) {
   const { user } = useAuth();
   const { loading } = useRole();
-  // The page is drawn first: its menu has as many parts, and is looked for later.
+  // The menu is drawn after the page: it has as many parts as a page, and people look for it later.
   const isDrawn = useDeferredValue(user !== null, false);
 
   return (

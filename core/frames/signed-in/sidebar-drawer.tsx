@@ -4,7 +4,7 @@ import { SideDrawer } from "~/core/chrome/side-drawer";
 import { Button } from "~/ui/button";
 
 interface SidebarDrawerProps {
-  /** The same as beside a wide page. */
+  /** The component that the sidebar of wide screens shows, too. */
   Content: ComponentType<{ control: ReactNode; onLeave: () => void; onPublish: () => void }>;
   isOpen: boolean;
   onClose: () => void;
@@ -18,7 +18,8 @@ export function SidebarDrawer({ Content, isOpen, onClose, onPublish }: SidebarDr
     <SideDrawer
       isOpen={isOpen}
       onClose={onClose}
-      // The publish dialog waits for the drawer to go, or it would give the focus back to a button that is no more.
+      // The publish dialog opens after the drawer has gone. Otherwise the focus would return to a button of the drawer
+      // when the dialog closes.
       onGone={() => {
         if (publishNext.current) onPublish();
         publishNext.current = false;

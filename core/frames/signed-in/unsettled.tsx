@@ -4,14 +4,14 @@ import { cn } from "~/ui/cn";
 
 interface UnsettledProps {
   isSettled: boolean;
-  /** Stands in the place of what it encloses, first in the built page. */
+  /** Shown in the place of `children`, and already in the built page. */
   outline: ReactNode;
   children: ReactNode;
 }
 
 /**
- * What answers on their way would change under the reader's eyes: an outline until they are there, or until they have
- * taken two seconds. Encloses all that needs a user; lies in a column that is `relative`.
+ * Shows an outline until `isSettled`, but for two seconds at most, so that nothing moves under the reader's eyes while
+ * answers arrive. The children are drawn only for a signed-in user. The column around it has to be `relative`.
  */
 export function Unsettled({ isSettled, outline, children }: UnsettledProps) {
   const { user } = useAuth();

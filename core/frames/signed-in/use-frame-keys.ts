@@ -7,10 +7,12 @@ const places: Record<string, Address> = { d: "/dashboard", m: "/marketplace", s:
 const patience = 1500;
 
 const writing = "input, textarea, select, [role=combobox], [contenteditable]:not([contenteditable=false])";
-/** The question about cookies can stand over the page for days. */
+/**
+ * What takes the keys while it is open. The question about cookies doesn't, since it can stand over the page for days.
+ */
 const choosing = "[role=dialog]:not([data-cookie-question]), [role=alertdialog], [role=menu], [role=listbox]";
 
-/** Plain keys belong to whoever types, and to what is open over the page: in a menu, letters choose. */
+/** Whether a key is meant for something else: a field in which somebody types, or an open menu or dialog. */
 const isTaken = ({ target, ctrlKey, metaKey, altKey, defaultPrevented }: KeyboardEvent): boolean =>
   defaultPrevented ||
   ctrlKey ||
@@ -21,7 +23,7 @@ const isTaken = ({ target, ctrlKey, metaKey, altKey, defaultPrevented }: Keyboar
 
 interface FrameKeys {
   onSearch: () => void;
-  /** Null for whoever has nothing to publish. */
+  /** Null for users who can't publish. */
   onPublish: (() => void) | null;
 }
 
