@@ -6,11 +6,11 @@ import { Card } from "~/ui/card";
 interface EliteOfferProps {
   title: string;
   text: string;
-  /** "h1" where it is all of the page. */
+  /** "h1" where the offer is the whole page. */
   heading?: "h1" | "h2";
 }
 
-/** Stands in the place of what only an Elite membership opens. */
+/** Shown in place of something that only an Elite membership opens. */
 export const EliteOffer = ({ title, text, heading: Heading = "h2" }: EliteOfferProps) => (
   <Card className="mx-auto flex w-full max-w-md flex-col items-center p-6 text-center">
     <span aria-hidden className="flex size-10 items-center justify-center rounded-full brand-tint">

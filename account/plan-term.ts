@@ -4,12 +4,15 @@ import { rightNow } from "~/ui/clock";
 
 const tiers = ["elite", "pro", "trader"] as const;
 
-/** The plan that a payment is for; none for a tip. Those entered by hand name it in other words, such as "PRO annual". */
+/**
+ * The plan that a payment is for; none for a tip. Payments that were entered by hand name it in other words, such as
+ * "PRO annual".
+ */
 export const paidTier = (plan: string): (typeof tiers)[number] | undefined =>
   plan.startsWith("stream_tip_") ? undefined : tiers.find((tier) => new RegExp(`\\b${tier}\\b`, "i").test(plan));
 
 interface RunningPlan {
-  /** "free" for who has none or whose plan has ended. */
+  /** "free" for somebody who has no plan, or whose plan has ended. */
   currentTier: SubscriptionTier;
   /** Null for one without an end. */
   paidUntil: string | null;

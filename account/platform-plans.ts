@@ -3,19 +3,19 @@ import { planPrices } from "~/core/backend/plan-prices.gen";
 import type { SubscriptionTier } from "~/core/entitlements/platform-features";
 import { tierBenefits } from "~/core/entitlements/tier-benefits";
 
-/** The backend offers its wallets under the same names. */
+/** The names under which the backend lists its wallets. */
 export type CryptoCoin = "USDT_TRC20" | "BTC" | "ETH";
 
 const coinLabels: Record<CryptoCoin, string> = { USDT_TRC20: "USDT (TRC20)", BTC: "BTC", ETH: "ETH" };
 export const cryptoCoinLabels: Partial<Record<string, string>> = coinLabels;
 
 export interface PlatformPlan {
-  /** Also what a payment stores. */
+  /** Payments store this name, too. */
   name: string;
   tier: SubscriptionTier;
   price: string;
   period: string;
-  /** As they are paid, with every digit. */
+  /** The amounts to pay, by coin, with every digit. */
   cryptoPrice: Partial<Record<string, string>>;
   description: string;
   features: string[];

@@ -22,7 +22,10 @@ export const refundRequests = (userId: string) =>
       ),
   });
 
-/** Where the requests for a payment stand: once one is granted, the others are rejected. */
+/**
+ * The state of a payment's refund. Once one of its requests is granted the others are rejected, so a rejected one
+ * counts only when there is no other.
+ */
 export function refundStatus(requests: RefundRequest[], paymentId: string): string | undefined {
   const own = requests.filter(({ payment_id }) => payment_id === paymentId);
   return (own.find(({ status }) => status !== "rejected") ?? own[0])?.status;

@@ -18,7 +18,7 @@ const shortest = 2;
 const mostPeople = 20;
 
 function readPeople(text: string, userId: string): Promise<Person[]> {
-  // A handle is shown with an "@" that doesn't belong to it.
+  // Handles are shown with an "@" that isn't stored.
   const start = quoted(startingWith(text.replace(/^@/, "")));
   return rowsOf(
     getBackendClient()
@@ -31,9 +31,9 @@ function readPeople(text: string, userId: string): Promise<Person[]> {
 }
 
 interface PeopleSearchProps {
-  /** How the cached search begins. */
+  /** The first part of the key under which a search is cached. */
   queryName: string;
-  /** Names the field. */
+  /** The label of the field. */
   name: string;
   noMatch: (text: string) => string;
   isChosen?: (userId: string) => boolean;
@@ -84,7 +84,7 @@ const Hint = ({ children }: { children: string }) => (
 
 interface PersonButtonProps {
   person: Person;
-  /** Undefined where a press chooses and leaves. */
+  /** Whether the person is already chosen. Undefined where a press on a person closes the list. */
   isChosen?: boolean;
   onPick: (person: Person) => void;
 }

@@ -5,7 +5,6 @@ import { OnlineDot } from "./presence/online-dot";
 interface PersonAvatarProps {
   name: string;
   picture: string | null | undefined;
-  /** Left out where nobody asks. */
   isOnline?: boolean;
   className?: string;
 }

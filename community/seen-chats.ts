@@ -1,7 +1,7 @@
 import { skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useCallback, useEffect, useSyncExternalStore } from "react";
 
-/** By chat: when the newest message was sent that has been on the screen. */
+/** For each chat, when the newest message was sent that the user has seen. */
 type SeenChats = Record<string, string>;
 
 const seenChats = ["seen-chats"];
@@ -11,7 +11,7 @@ function followSight(changed: () => void): () => void {
   return () => document.removeEventListener("visibilitychange", changed);
 }
 
-/** False while another tab or application is in front: nobody has read what comes then. */
+/** False while another tab or application is in front: messages that come then haven't been read. */
 export const useIsInSight = (): boolean =>
   useSyncExternalStore(
     followSight,
@@ -19,7 +19,7 @@ export const useIsInSight = (): boolean =>
     () => false,
   );
 
-/** Remembers what the user sees. It takes a while until the backend knows, and its lists say so. */
+/** Remembers which messages the user has seen, until the backend's lists say so, too. */
 export function useNoteSeen(chat: string, lastSentAt: string | undefined): void {
   const queries = useQueryClient();
   useEffect(() => {
@@ -28,8 +28,8 @@ export function useNoteSeen(chat: string, lastSentAt: string | undefined): void 
 }
 
 /**
- * For the `select` of a list of chats: one that has been seen to its end has nothing unread, whatever a list that was
- * read meanwhile says. `lastOf` tells which chat a row is, and when its last message was sent.
+ * For the `select` of a list of chats. A chat that the user has seen to its end has nothing unread, even if the list
+ * still says so. `lastOf` gives the chat of a row and the time of its last message.
  */
 export function useSeenAsRead<Row extends { unreadCount: number }>(
   lastOf: (row: Row) => [chat: string, sentAt: string | undefined],

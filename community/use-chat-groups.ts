@@ -20,7 +20,7 @@ async function readGroups(userId: string): Promise<ChatGroupSummary[]> {
   );
   if (memberships.length === 0) return [];
   const ids = memberships.map((membership) => membership.group_id);
-  // A list without last messages is still a list; one without its groups would say that there are none.
+  // The list can be shown without the last messages. Without the groups it would say that there are none.
   const [groups, activity] = await Promise.all([
     inLots(ids, (some) =>
       client

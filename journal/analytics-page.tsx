@@ -10,7 +10,10 @@ import { Skeleton } from "~/ui/skeleton";
 import { UnreadNote } from "~/ui/unread-note";
 import { isClosed, type TradeJournalEntry, tradeJournal } from "./trade-journal";
 
-/** The signed-in user's trades that an analysis is about; none while they are read, and when they can't be. */
+/**
+ * The signed-in user's trades that an analysis counts. The list is empty while the journal is read, and when it can't
+ * be read.
+ */
 export function useAnalysedTrades(isMeant: (trade: TradeJournalEntry) => boolean) {
   const { data: journal, isPending, refetch } = useQuery(tradeJournal(useAuth().user?.id));
   const trades = useMemo(() => journal?.filter(isMeant) ?? [], [journal, isMeant]);
@@ -21,7 +24,7 @@ interface AnalyticsPageProps {
   title: string;
   icon: LucideIcon;
   actions?: ReactNode;
-  /** What is on its way: "performance overview". */
+  /** Names what is loading, such as "performance overview". */
   subject: string;
   read: ReturnType<typeof useAnalysedTrades>;
   /** The other analyses. */
@@ -29,7 +32,7 @@ interface AnalyticsPageProps {
   children: ReactNode;
 }
 
-/** The journal's own figures are those of all closed trades. */
+/** Says which trades the page counts where it leaves some out. The journal itself counts all closed ones. */
 function whatCounts({ journal = [], trades }: AnalyticsPageProps["read"]): string | undefined {
   const others = journal.filter(isClosed).length - trades.length;
   if (trades.length === 0 || others === 0) return undefined;

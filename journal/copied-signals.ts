@@ -36,14 +36,13 @@ async function insertCopy(userId: string, { signalId, providerId, positionSize =
   } catch (error) {
     const { code } = error as { code?: string };
     if (code === "23505") throw new Error("Signal already copied");
-    // The page may have lost its connection before the signal ended.
+    // The signal has ended while this page was offline and couldn't hear of it.
     if (code === "42501") throw new Error("This signal can't be tracked any more");
     throw error;
   }
 }
 
 const mutationKey = ["copied-signal"];
-/** What shows copies, or goes by them. */
 const none: CopiedSignal[] = [];
 
 /** The signals that the signed-in user tracks, and the writes for them. */
@@ -51,7 +50,7 @@ export function useCopiedSignals() {
   const userId = useAuth().user?.id;
   const queries = useQueryClient();
   const query = copiedSignals(userId);
-  // The buttons that go by them keep their places.
+  // Copies only change how buttons look and move nothing, so the page needn't wait for this read.
   const read = useQuery({ ...query, meta: { shows: ["copied_signals"], fillsIn: true } });
   const { data: copied = none, isLoading, error, refetch } = read;
 

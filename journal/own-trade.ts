@@ -6,8 +6,8 @@ type Tracked = Pick<Tables<"signals">, "direction" | "fill_price"> &
   Partial<Pick<Tables<"signals">, "exit_price" | "pnl_percentage" | "result">>;
 
 /**
- * A tracked signal as its user trades it. Whoever got in while it ran has an entry of their own, and only what it brought
- * from then on: the journal counts in the same way.
+ * A tracked signal as its user trades it. Somebody who began to track it while its trade ran has an entry price of
+ * their own, and their result counts from there, as it does in the journal.
  */
 export function ownTrade<Signal extends Tracked>(signal: Signal, { entry_price: paid }: Copy): Signal {
   if (paid === null) return signal;

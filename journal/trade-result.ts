@@ -4,11 +4,14 @@ import type { TradeJournalEntry } from "./trade-journal";
 
 export type ResultUnit = "%" | "$";
 
-/** A signal's result is kept in percent times the size, that of a trade of one's own in dollars. */
+/**
+ * Results of trades after signals are stored in percent times the position size, those of the user's own trades in
+ * dollars.
+ */
 export const resultUnit = ({ signal_id }: Pick<TradeJournalEntry, "signal_id">): ResultUnit =>
   signal_id === null ? "$" : "%";
 
-/** "+12.50" as +12.50% or +$12.50. */
+/** "+12.50" becomes "+12.50%" or "+$12.50". */
 export function withUnit(figure: string, unit: ResultUnit): string {
   if (figure === unknown) return figure;
   return unit === "%" ? `${figure}%` : figure.replace(/^[+-]?/, "$&$$");

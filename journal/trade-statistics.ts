@@ -6,8 +6,8 @@ import type { TradeJournalEntry } from "./trade-journal";
 import { type ResultUnit, resultUnit } from "./trade-result";
 
 /**
- * Decimal prices leave traces far behind the point: a trade that won 2R comes out at 1.99999999999996. Without them a
- * figure falls on the right side of a mark, and equals are equal.
+ * Rounds off what computing with decimal prices leaves: a trade that won 2R comes out at 1.99999999999996, and would
+ * fall below a limit of 2 or differ from its equals.
  */
 export const withoutTraces = (figure: number): number => Math.round(figure * 1e9) / 1e9 || 0;
 
@@ -16,7 +16,7 @@ export interface TradeGroupStats {
   wins: number;
   /** How many of the trades have an R multiple. */
   rCount: number;
-  /** Null where there are trades, and none has one, like the average. */
+  /** Null where none of the trades has an R multiple, as is `avgR`; 0 without trades. */
   totalR: number | null;
   avgR: number | null;
   /** In percent of all trades. */
@@ -38,7 +38,7 @@ export function groupStats(trades: TradeJournalEntry[]): TradeGroupStats {
   };
 }
 
-/** Of trades whose results are in one unit; null where none is known. */
+/** The trades must have their results in the same unit. Null where no result is known. */
 export const sumOf = (trades: TradeJournalEntry[]): number | null => sumOfKnown(trades.map(({ pnl }) => pnl));
 
 interface UnitTotal {
@@ -58,13 +58,13 @@ export interface JournalSummary {
   total: number;
   wins: number;
   losses: number;
-  /** In each unit that the trades have, signals first: percents and dollars have no sum. */
+  /** One total for each unit that the trades have, signals first: percents and dollars can't be added up. */
   totalPnl: [UnitTotal, ...UnitTotal[]];
   winRate: number;
   avgR: number | null;
 }
 
-/** The best average first; what has none stands where nothing was won or lost. */
+/** The best average first. Groups without an average are sorted as if it were 0. */
 export const byAverageR = (one: TradeGroupStats, other: TradeGroupStats): number => (other.avgR ?? 0) - (one.avgR ?? 0);
 
 export function summarizeTrades(closed: TradeJournalEntry[]): JournalSummary {

@@ -73,7 +73,7 @@ const Code = ({ children }: { children: string | undefined }) => (
 function NewKeyForm({ onNewKey }: { onNewKey: (key: string) => void }) {
   const [label, setLabel] = useState("");
   const create = useMutation({
-    // The key itself is no result: the cache keeps those.
+    // Returns nothing: the cache would keep the key as the mutation's result.
     mutationFn: async (name: string) => onNewKey(await newApiKey(name)),
     onSuccess: () => setLabel(""),
     meta: {

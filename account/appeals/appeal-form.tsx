@@ -11,9 +11,9 @@ const { useForm, Form, LongTextField, SubmitButton } = formOf(appeal);
 
 interface AppealFormProps {
   userId: string;
-  /** The moderators' decision, which the notice about it leads here with. */
+  /** The moderators' decision that is appealed against. The notice about it links here with its identifier. */
   itemId: string;
-  /** How what was taken down begins. */
+  /** The beginning of the text that was taken down. */
   text: string;
 }
 

@@ -18,11 +18,11 @@ export const contentAppeals = (userId: string) =>
           .eq("user_id", userId)
           .order("created_at", { ascending: false }),
       ),
-    // Staff decide while nobody tells the page.
+    // The page isn't told when staff have decided.
     refetchOnMount: "always",
   });
 
-/** How the text begins that was taken down with this decision, as its author was told. */
+/** The beginning of the text that was taken down with this decision. It stands in the notice that its author got. */
 export const takenDown = (itemId: string | null) =>
   queryOptions({
     queryKey: ["taken-down", itemId],

@@ -11,13 +11,13 @@ import { HelpSection } from "./help-section";
 
 interface FaqSectionProps {
   query: string;
-  /** What the knowledge base has on the same words. */
+  /** Guides in the knowledge base that match the same words. */
   guides: HelpGuideLink[];
 }
 
 export function FaqSection({ query, guides }: FaqSectionProps) {
   const [category, setCategory] = useState<FaqCategory>("all");
-  // By its identifier, so that it is open again when a filter has hidden it for a while.
+  // The identifier of the open question, which is still open when it comes back after a filter has hidden it.
   const [open, setOpen] = useState<string | null>(null);
   const entries = visibleFaqs(query, category);
   return (

@@ -30,12 +30,13 @@ export function HelpCenterPage() {
 function HelpCenter({ user }: { user: User }) {
   const [query, setQuery] = useState("");
   const guides = matchingGuides(query);
-  // The browser looked for the address's section before the page was drawn. Whoever comes back is already further down.
+  // The browser looks for the section that the address names before the page is drawn, so the page scrolls there
+  // itself. After a step back the browser has already restored the earlier place.
   useEffect(() => {
     if (window.scrollY === 0) document.getElementById(window.location.hash.slice(1))?.scrollIntoView();
   }, []);
   return (
-    // The chat's button lies over the lower right corner.
+    // Room at the end for the chat's button, which lies over the lower right corner.
     <div className="mx-auto flex w-full max-w-5xl flex-col gap-4 p-3 pb-24 sm:p-4 sm:pb-24 lg:p-6 lg:pb-24">
       <HelpHero query={query} onQuery={setQuery} />
 

@@ -34,7 +34,7 @@ export function HelpFeedback({ userId }: { userId: string }) {
       setRating(0);
       setComment("");
     },
-    // Unless something new stands there by now.
+    // Puts back what couldn't be sent, unless something new has been entered meanwhile.
     onError: (_, sent) => {
       setRating((now) => now || sent.rating);
       setComment((now) => now || sent.comment);

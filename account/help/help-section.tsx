@@ -35,7 +35,7 @@ interface HelpSectionProps extends HelpSectionHeaderProps {
   children: ReactNode;
 }
 
-/** A card of the help centre. Together with the frame's own distance, a jump leaves 80 px above it. */
+/** A card of the help centre. A jump to it leaves 80 px above it, of which the frame gives the larger part. */
 export const HelpSection = ({ id, label, className, children, ...header }: HelpSectionProps) => (
   <Card id={id} role="region" aria-label={label} className={cn("min-w-0 scroll-mt-4 p-4 sm:p-5", className)}>
     <HelpSectionHeader {...header} />

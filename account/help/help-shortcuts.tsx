@@ -2,7 +2,7 @@ import { Keyboard } from "lucide-react";
 import { Fragment } from "react";
 import { HelpSection } from "./help-section";
 
-/** The signed-in frame answers them on every page. */
+/** The signed-in frame handles these keys on every page. */
 const groups: { label: string; shortcuts: { keys: string[]; description: string }[] }[] = [
   {
     label: "Navigation",

@@ -55,14 +55,16 @@ export function PaymentHistoryCard({ userId, currentTier }: PaymentHistoryCardPr
   );
 }
 
-/** An earlier payment is confirmed, too, but what runs was opened by another one. */
+/**
+ * What is said below a payment. Of several confirmed ones, only the one that opened the running plan is called active.
+ */
 function noteOn(
   { kept_plan, status, rejection_reason, plan, paid_until }: CryptoPayment,
   refund: string | undefined,
   isComing: boolean,
   currentTier: string | undefined,
 ): string | null {
-  // Nobody has asked for such a payment: its request was made with it.
+  // The user hasn't asked for this refund: the backend requested it together with the payment, which opened nothing.
   if (kept_plan && refund === "pending") return `Your ${kept_plan} plan went on, and support returns this payment.`;
   const refundNote = refund && refundNotes[refund];
   if (refundNote) return refundNote;

@@ -16,7 +16,7 @@ export function paymentAmount(payment: Paid): string {
   const label = cryptoCoinLabels[coin] ?? coin;
   if (isTip(payment)) return dollars(amount);
   const plan = platformPlans.find(({ name }) => name === payment.plan);
-  // A number has lost the last zero of "0.00060".
+  // The stored number has lost the last zero of "0.00060", which the plan's price still has.
   return plan && Number(plan.cryptoPrice[coin]) === amount ? coinPrice(plan, coin) : `${amount} ${label}`;
 }
 
@@ -33,8 +33,8 @@ const termOf = ({ plan, paid_until }: Pick<CryptoPayment, "plan" | "paid_until">
 };
 
 /**
- * What a member has paid for and still gets, one plan after the other: the dearest runs first, and those that it outlasts
- * never come back.
+ * The payments whose plans run now or later, in that order. The dearest plan runs first, and a cheaper one follows only
+ * where it was paid for longer.
  */
 export const comingTerms = <Payment extends Pick<CryptoPayment, "plan" | "paid_until">>(
   payments: Payment[],

@@ -15,7 +15,7 @@ export const cryptoWallets = queryOptions({
   meta: { shows: [] },
   queryFn: async (): Promise<CryptoWallets> =>
     (await callFunction<{ wallets?: CryptoWallets } | null>("get-crypto-wallets"))?.wallets ?? {},
-  // Coins that go to an address that was given up are lost: it is read again by whoever comes back to the page.
+  // Read again whenever somebody comes back to the page, since coins sent to an address that was given up are lost.
   staleTime: 0,
   refetchOnMount: "always",
   refetchOnWindowFocus: true,

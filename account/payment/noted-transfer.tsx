@@ -5,7 +5,10 @@ import { ButtonRow } from "~/ui/button-row";
 import { SubmitButton } from "~/ui/submit-button";
 import type { Payment } from "./use-payment-flow";
 
-/** A transfer that waits for confirmations or for staff: nobody may take that for a failure, and pay again. */
+/**
+ * Shows a transfer that waits for confirmations or for staff. It mustn't look like a failure, or people would pay
+ * again.
+ */
 export function NotedTransfer({ payment }: { payment: Payment }) {
   const { flow, tell, isVerifying, verifyPayment } = payment;
   return (

@@ -11,7 +11,7 @@ export interface PaymentFlow {
   reason: string | null;
   /** The payment's row, once it is saved. */
   paymentId: string | null;
-  /** Counts the selections: an answer that comes after another one is about a plan that nobody looks at any more. */
+  /** Counts the selections of a plan. An answer that belongs to an earlier one is ignored. */
   round: number;
 }
 

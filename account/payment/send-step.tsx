@@ -18,7 +18,10 @@ interface SendStepProps {
   plan: PlatformPlan;
   /** What the payment does to a plan that runs. */
   note: ReactNode;
-  /** It would open nothing: then nobody is told where to send it. Who has done so already can still say it. */
+  /**
+   * Whether the payment would open nothing. Then no address is shown, but somebody who has already paid can still say
+   * so.
+   */
   isInVain: boolean;
 }
 
@@ -130,7 +133,7 @@ interface CopyRowProps {
   copied: string;
 }
 
-/** Coins go to whatever is on the clipboard, so that it is called copied only when it is. */
+/** Says that an address was copied only when it was: coins go to whatever is on the clipboard. */
 function CopyRow({ title, text, copies, name, copied }: CopyRowProps) {
   const [isCopied, markCopied] = useCopied();
   const copy = async () => {

@@ -9,7 +9,7 @@ import { featuresOf } from "~/core/entitlements/use-platform-features";
 import { type CryptoWallets, cryptoWallets } from "./crypto-wallets";
 import { noPayment, paymentFlow } from "./payment-flow";
 
-/** Which selection a write is about. */
+/** The selection of a plan that a write belongs to. */
 interface Round {
   round: number;
 }
@@ -29,7 +29,7 @@ async function createPendingCryptoPayment({ userId, plan: name, coin, wallets }:
   const row = {
     user_id: userId,
     plan: plan.name,
-    // As text, digit by digit.
+    // Sent as text, so that the database gets every digit.
     amount: (plan.cryptoPrice[coin] ?? "0") as unknown as number,
     crypto_type: coin,
     wallet_address: wallet.address,
@@ -51,13 +51,14 @@ interface Verdict {
   error?: string;
 }
 
-/** Gives back why a transfer could only be noted. */
+/** Has a transfer looked up. Returns the reason where it could only be noted, and nothing where it is confirmed. */
 async function submitTransactionHash({ hash, coin, paymentId }: ClaimedTransfer): Promise<string | undefined> {
   const tx_hash = hash.trim();
   if (!tx_hash) throw new Error("Please enter your transaction hash");
   if (!paymentId) throw new Error("Payment record not found");
   const ask = () => callFunction<Verdict>("verify-crypto-payment", { tx_hash, coin, payment_id: paymentId });
-  // Only the answer may have been lost. Whose transfer is noted must not read that it failed.
+  // Asks once more when no answer came: the transfer may have been noted all the same, and mustn't be called failed
+  // then.
   const reply = await ask()
     .catch(ask)
     .catch(() => null);
@@ -73,7 +74,7 @@ export function usePaymentFlow(userId: string | undefined, asked: string | null)
   const { plan, coin, hash, paymentId, round } = flow;
   const wallets = useQuery(cryptoWallets);
   const { data: payments } = useQuery(cryptoPayments(userId));
-  // Who comes back to a plan whose transfer is noted isn't asked to send it once more.
+  // If a transfer for this plan is already noted, the page shows it instead of asking for another one.
   const noted =
     !paymentId && payments?.find((one) => one.plan === plan && one.status === "pending" && one.transaction_hash);
   if (noted) {
@@ -87,7 +88,8 @@ export function usePaymentFlow(userId: string | undefined, asked: string | null)
   });
   const verify = useMutation({
     mutationFn: submitTransactionHash,
-    // The next page must not say "Free Plan", and this one has to know whether the payment opened its plan.
+    // Both are read again before the success is shown: the next page must not say "Free Plan", and this one has to know
+    // whether the payment opened its plan.
     onSuccess: async (reason, { round }) => {
       if (reason) return tell({ type: "noted", reason, round });
       const reads = [featuresOf(userId).queryKey, cryptoPayments(userId).queryKey];
@@ -107,7 +109,7 @@ export function usePaymentFlow(userId: string | undefined, asked: string | null)
     isSaving: save.isPending,
     savePayment: () => save.mutate({ userId, plan, coin, wallets: wallets.data ?? {}, round }),
     isVerifying: verify.isPending,
-    /** The transfer that was named last wasn't taken. */
+    /** Whether the last transfer that was entered for this selection wasn't accepted. */
     hasFailed: verify.isError && verify.variables.round === round,
     verifyPayment: () => verify.mutate({ hash, coin, paymentId, round }),
   };

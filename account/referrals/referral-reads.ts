@@ -31,8 +31,8 @@ export const ownReferrals = (userId: string) =>
   });
 
 /**
- * Those who have posted a signal with a stop loss and a target. Premium ones keep these levels to themselves, but not
- * their ratio, which exists only where both do.
+ * Those who have posted a signal with a stop loss and a target. The read asks for the ratio of the two, which exists
+ * only where both do, because premium signals hide the levels themselves.
  */
 async function readActivated(userIds: string[]): Promise<ReadonlySet<string>> {
   const providers = await inLots(userIds, (some) =>

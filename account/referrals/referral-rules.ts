@@ -14,7 +14,7 @@ const hasSignedUp = ({ status, converted_at }: Referral): boolean => status === 
 export const referralState = (referral: Referral, activated: ReadonlySet<string>) =>
   isActivated(referral, activated) ? "Activated" : hasSignedUp(referral) ? "Signed Up" : "Pending";
 
-/** So many sign-ups make the first milestone. */
+/** The number of sign-ups that makes the first milestone. */
 export const milestone = 10;
 
 export function referralProgress(referrals: Referral[], activated: ReadonlySet<string>) {

@@ -58,7 +58,7 @@ function LinkTiles() {
   );
 }
 
-/** Narrower than the console's own question, which staff pass as well. */
+/** Asks for the role "admin" alone, while the console also lets other staff in. */
 const isProfileAdmin = (userId: string) =>
   queryOptions({
     queryKey: ["settings-is-admin", userId],

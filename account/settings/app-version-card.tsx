@@ -52,7 +52,7 @@ export function AppVersionCard({ userId }: { userId: string }) {
   );
 }
 
-/** The phone registers by itself at any time, so each opening of the page looks again. */
+/** Read again at each visit, since the phone registers for pushes by itself at any time. */
 const devicePushes = (userId: string) =>
   queryOptions({
     queryKey: ["device-push-token", userId],

@@ -17,7 +17,10 @@ async function accountIsGone(token?: string): Promise<true | null> {
   return error?.code === "user_not_found" || null;
 }
 
-/** Before the answer arrives, or gets lost, the page may have noticed that its session has ended, and forgotten it. */
+/**
+ * Remembers the token before it asks: until the answer arrives, the page may have noticed that its session has ended,
+ * and forgotten it.
+ */
 function endAccount() {
   const token = storedSession()?.access_token;
   return unlessDone(callFunction("delete-user-account"), () => accountIsGone(token));
@@ -30,7 +33,7 @@ export function DeleteAccountForm({ onClose }: { onClose: () => void }) {
   const { push } = useLocaleRouter();
 
   const leave = () => {
-    flushSync(forgetSession); // the frame's guard turns to the sign-in page first, then this to the landing page
+    flushSync(forgetSession); // at once, so that the frame leads to the sign-in page before `push` leads on
     forgetReturnPath();
     push("/");
   };

@@ -7,15 +7,15 @@ interface FoldedFormButtonsProps extends ComponentProps<typeof SubmitButton> {
   onCancel: () => void;
 }
 
-/** On phones the form would unfold behind the navigation. */
+/** Scrolls the end of the new form into sight, which on phones would lie behind the navigation. */
 const showAll = (end: HTMLElement | null) => end?.scrollIntoView({ block: "nearest", behavior: "smooth" });
 
-/** How a form that was folded out ends. */
+/** The buttons at the end of a form that was folded out. */
 export function FoldedFormButtons({ onCancel, ...submit }: FoldedFormButtonsProps) {
   const common = useSafeTranslations("common");
   return (
     <div ref={showAll} className="flex flex-wrap gap-2">
-      {/* What is on its way can't be called back. */}
+      {/* A change that is being sent can't be cancelled. */}
       <Button
         type="button"
         variant="outline"

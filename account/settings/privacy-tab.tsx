@@ -106,7 +106,7 @@ export function PrivacyTab({ userId }: { userId: string }) {
 
 type StoredRow = Awaited<ReturnType<typeof savePrivacy>> | null | undefined;
 
-/** What was touched holds until a later reading brings other values than the one before. */
+/** The switches as they are shown. What the user has touched holds until a later read brings other stored values. */
 function useSwitches(stored: StoredRow) {
   const [known, setKnown] = useState(stored);
   const [touched, setTouched] = useState<Partial<PrivacySwitches>>({});
@@ -115,7 +115,8 @@ function useSwitches(stored: StoredRow) {
     if (known !== undefined) setTouched({});
   }
   const shown = switchesOf(stored);
-  // What another window has changed meanwhile stays, and so does what is stored and couldn't be read.
+  // Saves only switches that differ from the stored ones, so that changes from another window stay. Where the stored
+  // ones couldn't be read, it saves all that were touched.
   const changed = Object.entries(touched).filter(
     ([name, isOn]) => stored === undefined || isOn !== shown[name as Switch],
   );

@@ -5,7 +5,7 @@ interface Referral {
   reward_amount: number | null;
 }
 
-/** Three times 8.9 is 26.7: whole units of the finest amount are added, no fractions. */
+/** Adds whole units of the finest amount, since adding 8.9 three times gives 26.700000000000003. */
 function exactSum(amounts: number[]): number {
   const unit = 10 ** amounts.reduce((most, amount) => Math.max(most, decimalsOf(amount)), 0);
   return amounts.reduce((sum, amount) => sum + Math.round(amount * unit), 0) / unit;

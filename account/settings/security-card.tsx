@@ -61,7 +61,7 @@ interface FoldedFormProps {
   children: (close: () => void) => ReactNode;
 }
 
-/** What is set here is changed in a form below, which begins empty each time. */
+/** A setting with a form that folds out below it, and is empty each time. */
 function FoldedForm({ icon, title, text, children }: FoldedFormProps) {
   const t = useSafeTranslations("settings");
   const [isOpen, setOpen] = useState(false);

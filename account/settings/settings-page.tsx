@@ -46,7 +46,7 @@ function UserSettings({ user }: { user: User }) {
           ["api_keys", t("tabs.apiKeys", { defaultValue: "API Keys" })],
         ]}
       />
-      {/* What was begun on a tab is still there when somebody comes back to it. */}
+      {/* Hidden tabs stay mounted, so that what was entered in them is still there. */}
       <Activity mode={mode("account")}>
         <AccountTab user={user} />
       </Activity>
@@ -59,7 +59,7 @@ function UserSettings({ user }: { user: User }) {
           <DataExportCard userId={user.id} />
         </div>
       </Activity>
-      {/* A new key is shown once, and is gone with its tab. */}
+      {/* This tab isn't kept: a new key is shown only once, and must be gone when the tab is left. */}
       {open === "api_keys" && <ApiKeysTab userId={user.id} />}
     </Page>
   );

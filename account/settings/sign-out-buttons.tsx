@@ -4,7 +4,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { useSafeTranslations } from "~/core/translation";
 import { Button } from "~/ui/button";
 
-/** The frame leads to the sign-in page at once; what became of the other devices is said there. */
+/** Once signed out, the frame leads to the sign-in page at once, and the message appears there. */
 export function SignOutHere() {
   const t = useSafeTranslations("settings");
   const { signOut } = useAuth();

@@ -6,7 +6,7 @@ import { Button } from "~/ui/button";
 import { rightNow } from "~/ui/clock";
 import { SubmitButton } from "~/ui/submit-button";
 
-/** The plan ends with its expiry, which its owner may only bring forward. */
+/** Ends the plan by moving its expiry to now. Users may bring their own expiry forward, but never put it off. */
 async function endSubscription(userId: string): Promise<void> {
   const now = rightNow().toISOString();
   const change = getBackendClient().from("profiles").update({ subscription_expiry: now, updated_at: now });

@@ -2,15 +2,15 @@ import type { PlatformFeatures, SubscriptionTier } from "~/core/entitlements/pla
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 
 export interface Membership {
-  /** The one that was paid for last. */
+  /** The plan that was paid for last, even if it has ended. */
   tier: SubscriptionTier;
   isExpired: boolean;
-  /** What holds now. */
+  /** The plan that holds now. */
   currentTier: SubscriptionTier;
   paidUntil: string | null;
 }
 
-/** The free plan has no end: one that still stands in the profile was that of a plan before it. */
+/** The free plan has no end: an expiry that stands in the profile beside it belonged to an earlier plan. */
 export function membershipOf({ subscriptionTier: tier, isExpired, expiry }: PlatformFeatures): Membership {
   const isPaid = tier !== "free";
   return {
@@ -21,7 +21,10 @@ export function membershipOf({ subscriptionTier: tier, isExpired, expiry }: Plat
   };
 }
 
-/** The signed-in user's plan as a query: who has paid is told about no free plan while it is read. */
+/**
+ * The signed-in user's plan as a query. It has no data until the plan is read, so that nobody who has paid is shown the
+ * free plan.
+ */
 export function useMembership() {
   const { features, isLoading, error, refetch } = usePlatformFeatures();
   return { data: isLoading || error ? undefined : membershipOf(features), error, refetch };

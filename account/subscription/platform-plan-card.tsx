@@ -11,9 +11,9 @@ interface PlatformPlanCardProps {
   plan: PlatformPlan;
   currentTier: SubscriptionTier;
   isChosen: boolean;
-  /** Keeps the plan for the payment tab. */
+  /** Selects the plan, which the payment tab then shows. */
   onChoose: () => void;
-  /** Goes on to pay for it. */
+  /** Selects the plan and opens the payment tab. */
   onPay: () => void;
 }
 
@@ -36,7 +36,7 @@ export function PlatformPlanCard({ plan, currentTier, isChosen, onChoose, onPay 
         </span>
         <h3 className="flex-1 text-sm font-semibold text-foreground">
           {isSelectable ? (
-            // Spreads over the whole card; the button below lies above it.
+            // The whole card can be pressed, except for the button below, which lies above this one.
             <button
               type="button"
               aria-pressed={isChosen}

@@ -7,7 +7,7 @@ import { TabHeading } from "./tab-heading";
 
 interface PlatformTabProps {
   membership: ReturnType<typeof useMembership>;
-  /** The plan that the payment tab has at the moment. */
+  /** The plan that is selected in the payment tab. */
   chosen: string | null;
   onChoose: (plan: string) => void;
   onPay: (plan: string) => void;

@@ -22,11 +22,11 @@ export const providerSubscriptions = (userId: string) =>
     },
   });
 
-/** A row stays active when its time has run out. */
+/** The stored status stays "active" after the time has run out. */
 export const hasRunOut = ({ expires_at }: { expires_at: string | null }): boolean =>
   expires_at !== null && new Date(expires_at) < rightNow();
 
-/** Whether a subscription still means something to who has it: a cancelled one does until what was paid for ends. */
+/** Whether the user still has a subscription: a cancelled one lasts until the end of what was paid for. */
 export const isHeld = (one: { status: string; expires_at: string | null }): boolean =>
   one.status === "active" || (one.status === "cancelled" && one.expires_at !== null && !hasRunOut(one));
 

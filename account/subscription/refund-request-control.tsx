@@ -28,8 +28,8 @@ const textOf = (payment: CryptoPayment) =>
   `${paymentName(payment)}, ${dollars(payment.amount_usd ?? 0)}, ${fullDay(payment.confirmed_at ?? payment.created_at)}`;
 
 /**
- * Asks for money back, for one of the payments that aren't given back yet: a second request can correct the first. How much it
- * was, the backend looks up by itself, and for who never paid, staff see to it.
+ * Asks for money back for one of the payments that aren't refunded yet. A second request for the same payment can
+ * correct the first. The backend looks up how much was paid, and staff see to requests from users who never paid.
  */
 export function RefundRequestControl({ userId, tier, tierName }: RefundRequestControlProps) {
   const [isOpen, setOpen] = useState(false);
@@ -40,14 +40,15 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
   const { data: payments } = useQuery(cryptoPayments(userId));
   const { data: requests } = useQuery(refundRequests(userId));
   const paid = payments?.filter(({ paid_until, kept_plan }) => paid_until ?? kept_plan) ?? [];
-  // One that is chosen stays, also when staff have just granted it: nobody means the next one by that.
+  // The chosen payment stays in the list even if staff have just granted its refund, or the form would silently go on
+  // with another payment.
   const open = paid.filter(
     ({ id }) => id === chosenId || !/^(approved|paid)$/.test(refundStatus(requests ?? [], id) ?? ""),
   );
   const chosen = open.find(({ id }) => id === chosenId);
   const request = useSingleMutation({
     mutationKey: ["refund_requests", userId],
-    // Each request can be paid.
+    // Each request can be paid out, so a repeated try mustn't make a second one.
     mutationFn: (row: TablesInsert<"refund_requests">) => handInOnce("refund_requests", row),
     onSuccess: () => {
       setOpen(false);
@@ -63,7 +64,7 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
   });
   const isTooShort = reason.trim().length < shortestReason;
   const openForm = () => {
-    choose((open.find(({ kept_plan }) => !kept_plan) ?? open[0])?.id); // the others are returned unasked
+    choose((open.find(({ kept_plan }) => !kept_plan) ?? open[0])?.id); // payments with `kept_plan` are refunded anyway
     setOpen(true);
   };
   const submit = () => {

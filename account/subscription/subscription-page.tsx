@@ -30,7 +30,7 @@ const tabs = {
 
 type SubscriptionTab = keyof typeof tabs;
 
-/** The tab that the address asks for, and each time that it asks for another. Pressing a tab leaves the address alone. */
+/** The open tab. It follows the address whenever that asks for another one; pressing a tab leaves the address alone. */
 function useAskedTab() {
   const asked = useSearchParams()[0].get("tab");
   const [seen, setSeen] = useState<string | null>(null);
@@ -50,11 +50,11 @@ export function SubscriptionPage() {
 /** The plans, what the user has of them, and the way to pay for one. */
 function Subscription({ userId }: { userId: string }) {
   const [tab, setTab] = useAskedTab();
-  // The plans' own page leads here.
+  // The pricing page links here with the plan that was chosen there.
   const payment = usePaymentFlow(userId, useSearchParams()[0].get("plan"));
   const membership = useMembership();
   const panel = useLostFocus<HTMLDivElement>(tab);
-  /** For buttons inside a tab, which may stand far down. */
+  /** For buttons inside a tab: they may stand far down, so the page goes back to its top. */
   const leadTo = (next: SubscriptionTab) => {
     setTab(next);
     window.scrollTo({ top: 0 });

@@ -11,7 +11,10 @@ async function ownToken(): Promise<string | null> {
   return storedSession() && token;
 }
 
-/** The client package knows no streams, so both functions of the chat are called without it. */
+/**
+ * The client package can't read an answer while it is still coming, so both functions of the chat are called without
+ * it.
+ */
 const call = (name: string, token: string, body: unknown): Promise<Response> =>
   answerOf(`${backendUrl}/functions/v1/${name}`, {
     method: "POST",
@@ -19,7 +22,7 @@ const call = (name: string, token: string, body: unknown): Promise<Response> =>
     body: JSON.stringify(body),
   });
 
-/** Asks the assistant. Tells the reply each time that it has grown, and gives it back whole. */
+/** Asks the assistant. `onGrowth` gets the reply so far each time that more of it has come. */
 export async function streamAssistantReply(
   history: { role: SupportChatRole; content: string }[],
   onGrowth: (reply: string) => void,
@@ -37,7 +40,10 @@ export async function streamAssistantReply(
   });
 }
 
-/** Asks for somebody from the team. Gives the identifier under which they answer, or null: the console says why. */
+/**
+ * Asks for somebody from the team. Returns the identifier of the talk with them, or null when that failed, and logs
+ * why.
+ */
 export async function requestHumanHandoff(messages: SupportChatMessage[]): Promise<string | null> {
   const token = await ownToken();
   if (!token) {

@@ -4,7 +4,7 @@ import remarkGfm from "remark-gfm";
 import { markdownBlocks } from "./markdown-blocks";
 
 const components: Components = {
-  // An address that could run something has been emptied.
+  // The Markdown package has emptied addresses that could run a script.
   a: ({ href, children }) =>
     href ? (
       <a href={href} target="_blank" rel="noopener noreferrer">
@@ -28,7 +28,10 @@ const headings =
   "[&_:is(h1,h2)]:text-sm [&_:is(h1,h2)]:font-bold [&_:is(h3,h4,h5,h6)]:text-[13px] [&_:is(h3,h4,h5,h6)]:font-semibold";
 const lists =
   "[&_li]:ml-5 [&_li]:pl-0.5 [&_li+li]:mt-1 [&_:is(ol,ul)_:is(ol,ul)]:mt-1 [&_ol]:list-decimal [&_ul]:list-disc";
-/** People who chat mean the line breaks they write. A hard break is followed by another one in the text. */
+/**
+ * Shows line breaks as they were typed. Markdown's own `<br>` is hidden, since a line break in the text follows it
+ * anyway.
+ */
 const lines = "[&_p]:whitespace-pre-line [&_p_br]:hidden";
 const words =
   "[&_a]:font-medium [&_a]:text-accent [&_a]:underline [&_strong]:font-semibold [&_strong]:text-foreground [&_:not(pre)>code]:rounded-sm [&_:not(pre)>code]:bg-muted [&_:not(pre)>code]:px-1 [&_:not(pre)>code]:py-0.5 [&_:not(pre)>code]:font-mono [&_:not(pre)>code]:text-xs";
@@ -42,7 +45,10 @@ const Block = memo(function Block({ children }: { children: string }) {
 });
 
 interface AssistantMarkdownProps {
-  /** Long replies come in hundreds of pieces: then only their last part is read anew with each. */
+  /**
+   * Whether more of the text is still coming. Then only its last part is parsed again with each piece, of which a long
+   * reply has hundreds.
+   */
   isGrowing?: boolean;
   children: string;
 }

@@ -5,7 +5,7 @@ import { scrollStop } from "~/ui/scroll-stop";
 import { ChatMessageRow } from "./chat-message-row";
 import { chatQuickPrompts, messageAge, type SupportChatMessage, withGroups } from "./support-thread";
 
-/** Whoever reads further up than this stays there when something new comes. */
+/** In pixels. Whoever has scrolled further up than this stays there when something new comes. */
 const near = 120;
 
 interface ChatLogProps {
@@ -23,7 +23,7 @@ export const ChatLog = memo(function ChatLog({ messages, isSending, onPrompt }: 
   const last = messages.at(-1);
   useThreadScroll(area, {
     lastId: last?.id ?? "",
-    // A question is followed at once by the place of its answer.
+    // The user's own question is always scrolled into sight, and so is a reply that is still coming.
     follows: (before) => last?.role === "user" || Boolean(last?.isGrowing) || before < near,
   });
   return (

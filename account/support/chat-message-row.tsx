@@ -80,8 +80,8 @@ function Words({ message: { role, content, isError, isGrowing } }: { message: Su
     );
   }
   if (role === "user") return <p className="whitespace-pre-wrap">{content}</p>;
-  // A screen reader would begin again with each word that comes. The whole reply is an element of its own, which is read
-  // once.
+  // A screen reader would start again with each new word, so it is silenced while the reply is coming. The whole reply
+  // is a new element, which is read once.
   return (
     <div key={isGrowing ? "growing" : "whole"} aria-live={isGrowing ? "off" : undefined}>
       <AssistantMarkdown isGrowing={isGrowing}>{content}</AssistantMarkdown>

@@ -24,7 +24,7 @@ interface Ticket {
 /** Writes to the team, with or without an account. They answer by e-mail. */
 export function ContactSupportForm({ userId = null, userEmail = "", userName = "" }: ContactSupportFormProps) {
   const [typed, setTyped] = useState<Partial<Ticket>>({});
-  // What is known of the user may arrive after the form, and takes no typed text away.
+  // The user's name and address may arrive after the form is shown, and mustn't replace what was typed.
   const ticket: Ticket = { name: userName, email: userEmail, subject: "", message: "", ...typed };
   const { mutate, isPending } = useSingleMutation({
     mutationKey: ["support-ticket"],
@@ -33,7 +33,7 @@ export function ContactSupportForm({ userId = null, userEmail = "", userName = "
       const { handInOnce } = await import("~/core/backend/stored-once"); // heavier than everything else on a public page
       await handInOnce("support_tickets", row);
     },
-    // Unless somebody has gone on writing meanwhile.
+    // Empties the form, unless somebody has gone on writing meanwhile.
     onSuccess: (_, sent) =>
       setTyped((now) => {
         const { subject: _subject, message, ...rest } = now;

@@ -2,7 +2,7 @@ import { inTime } from "~/core/backend/answer-of";
 
 interface ReplyEvent {
   type?: string;
-  /** Comes with the end. */
+  /** Only the last event has it. */
   mark?: unknown;
   delta?: { type?: string; text?: unknown };
 }
@@ -23,7 +23,7 @@ type Reader = ReadableStreamDefaultReader<Uint8Array>;
 
 export interface Reply {
   text: string;
-  /** By which the backend knows its answer again. */
+  /** The backend's signature for its answer, by which it can tell it from one that was made up. */
   mark?: string;
 }
 

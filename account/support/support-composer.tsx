@@ -18,7 +18,7 @@ interface SupportComposerProps {
 }
 
 export function SupportComposer({ text, onChange, onSend, isSending, placeholder }: SupportComposerProps) {
-  // While an answer comes nobody can write, and the browser takes the focus away.
+  // The field is disabled while an answer comes, and the browser then takes its focus away.
   const field = useLostFocus<HTMLTextAreaElement>(isSending);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the words inside decide how high the field is
   useLayoutEffect(() => fitHeight(field.current, highest), [text]);

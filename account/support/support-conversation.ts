@@ -9,11 +9,11 @@ const handOverMarker = "[TRANSFER_TO_ADMIN]";
 
 export interface ConversationState {
   messages: SupportChatMessage[];
-  /** Whether the assistant, or a hand-over after its reply, is being waited for. */
+  /** Whether an answer of the assistant, or the hand-over to staff after it, is being waited for. */
   isSending: boolean;
   /** Whether the talk is with staff, or about to be. */
   isTransferred: boolean;
-  /** Under it staff and user write to each other. */
+  /** The identifier of the talk between the user and staff. */
   transferId: string | null;
 }
 
@@ -51,7 +51,7 @@ export class SupportConversation {
     return () => this.watchers.delete(changed);
   };
 
-  /** False when nothing was taken: the text stays where it was typed. */
+  /** False when the text wasn't taken, and has to stay in its field. */
   sendChatMessage(typed: string, userId: string | undefined): boolean {
     const text = typed.trim();
     const { messages, isSending, transferId } = this.state;
@@ -137,7 +137,7 @@ export class SupportConversation {
     for (const changed of this.watchers) changed();
   }
 
-  /** What becomes of a talk that nobody has before them any more is no news. */
+  /** Says nothing about a talk that is no longer on the screen. */
   private tell(kind: "success" | "error", text: string): void {
     if (this.watchers.size > 0) say(kind, text, { duration: kind === "error" ? 8000 : undefined });
   }

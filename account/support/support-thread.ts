@@ -13,12 +13,12 @@ export interface SupportChatMessage {
   /** Markdown from the assistant and from staff, plain text from the user. Empty while a reply is awaited. */
   content: string;
   timestamp: Date;
-  /** Shows staff that an answer is the assistant's. */
+  /** The backend's signature for an answer of the assistant. It shows staff that the user hasn't made the answer up. */
   mark?: string;
   isError?: boolean;
   /** A reply whose words are still coming. */
   isGrowing?: boolean;
-  /** Staff never got it. */
+  /** Staff never got this message. */
   isUnsent?: boolean;
 }
 
@@ -29,7 +29,7 @@ export const chatQuickPrompts = [
   { label: "Follow a provider", prompt: "How do I follow a signal provider?" },
 ];
 
-/** Notices stand alone, and whoever writes next begins anew. */
+/** Whether two entries are drawn as one group. Notices always stand alone. */
 const belongTogether = (one?: SupportChatMessage, next?: SupportChatMessage): boolean =>
   one !== undefined && one.role === next?.role && one.role !== "system";
 
@@ -47,8 +47,8 @@ export function messageAge(time: Date, now = currentTime()): string {
 }
 
 /**
- * Puts what staff wrote behind everything that is there, but before their own later lines: what was missed while the
- * line was down is read after them.
+ * Adds a message from staff at the end, but before later ones of theirs: those that were missed without a connection
+ * are read afterwards.
  */
 export function withOperatorMessage(
   messages: SupportChatMessage[],

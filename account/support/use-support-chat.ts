@@ -25,7 +25,7 @@ const operatorMessages = (transferId: string) => ({
     ),
 });
 
-/** What nobody says of an answer goes out as a letter. */
+/** Tells the backend that staff's answers were seen. Those that weren't are sent by mail. */
 function noteSeen(transferId: string): void {
   getBackendClient()
     .from("live_chat_messages")
@@ -37,8 +37,8 @@ function noteSeen(transferId: string): void {
 }
 
 /**
- * The talk of this visit: with the assistant first, then with whoever from the team has taken it over. It is read while its
- * panel is open.
+ * The talk of this visit: with the assistant first, then with whoever from the team has taken it over. Staff's answers
+ * count as seen only while the panel is open.
  */
 export function useSupportChat(isOpen: boolean) {
   const { user } = useAuth();
@@ -56,7 +56,7 @@ export function useSupportChat(isOpen: boolean) {
         const row = change.new as LiveChatMessage;
         if (row.sender_type === "admin") conversation.addFromOperator(row);
       },
-      // What was written before, or while the line was down, nobody delivers.
+      // Messages that were written before this connection stood aren't delivered by it, so they are read here.
       onSubscribed: () => {
         if (!transferId) return;
         queries.fetchQuery({ ...operatorMessages(transferId), staleTime: 0, retry: 3 }).then(

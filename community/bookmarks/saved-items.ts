@@ -3,7 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { allRows, inLots } from "~/core/backend/rows";
 
 export interface SavedItem {
-  /** The bookmark. */
+  /** The identifier of the bookmark, not of what was saved. */
   id: string;
   topicId: string | null;
   text: string;

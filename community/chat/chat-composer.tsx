@@ -18,7 +18,7 @@ const longest = 4000;
 const highest = 160;
 
 interface ChatComposerProps {
-  /** Tells one chat's draft from another's. */
+  /** The name under which this chat's draft is kept. */
   chat: string;
   /** Rejects when the message was not sent; the caller has said why. */
   onSend: (draft: ChatDraft) => Promise<unknown>;
@@ -44,11 +44,12 @@ export function ChatComposer({
   const userId = useAuth().user?.id;
   const { draft, change, canSend: hasWords, send, write, discard } = useSending(props.chat, props.onSend);
   const { text, picture } = draft;
-  // While nobody can write here, the reason stands in the place of the text.
+  // While nobody can write here, the field shows the reason in place of the text.
   const shown = disabled ? "" : text;
   const { upload, uploading } = useChatAttachmentUpload();
   const field = useRef<HTMLTextAreaElement>(null);
-  // The quote leaves with its answer, and is there again when that comes back.
+  // The message whose answer is being sent. Its quote leaves the composer, and is there again when the answer comes
+  // back.
   const [answered, setAnswered] = useState<string | null>(null);
   const replyTo = chosen?.id === answered ? null : chosen;
   const latest = useRef(chosen?.id);

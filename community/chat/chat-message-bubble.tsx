@@ -32,10 +32,10 @@ interface ChatMessageBubbleProps extends MessageActions {
   reactions?: ReactionSummary[];
   isStartOfGroup: boolean;
   isEndOfGroup: boolean;
-  /** Tab leads to the thread's last message only, and the arrows from there. */
+  /** The Tab key reaches only the last message of a thread; arrow keys lead from there to the others. */
   isLast: boolean;
   senderName?: string | null;
-  /** Who else writes here, when it is one person whom the header names. */
+  /** The other person's name, in a conversation of two whose header already shows it. */
   otherName?: string;
   hideReceipt?: boolean;
 }
@@ -46,7 +46,10 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
   const row = useRef<HTMLElement>(null);
   /** The text with which the edit form begins, while it is open. */
   const [edited, setEdited] = useState<string | null>(null);
-  /** In a long thread most messages are only read. */
+  /**
+   * Whether somebody has pointed at the message or focused it. Its buttons are drawn only then, since most messages of
+   * a long thread are just read.
+   */
   const [isNear, setNear] = useState(false);
   const come = () => setNear(true);
   const isMine = message.sender_id === myId;
@@ -56,7 +59,7 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
     <article
       ref={row}
       data-message={rowIdOf(message)}
-      // On a touch screen, where nothing hovers, a tap on the message shows what can be done with it.
+      // Can be focused, so that a tap shows its buttons on a touch screen, where nothing hovers.
       tabIndex={props.isLast ? 0 : -1}
       onFocus={come}
       onPointerEnter={come}
@@ -90,7 +93,7 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
                   <EditMessageForm
                     content={textOf(message)}
                     begin={edited}
-                    // What couldn't be stored comes back.
+                    // A text that couldn't be stored comes back into the form.
                     onSave={(content) => props.onEdit(message.id, content).catch(() => setEdited(content))}
                     onClose={() => {
                       setEdited(null);
@@ -142,7 +145,7 @@ interface ContentProps {
   myId: string;
   isMine: boolean;
   onJump: (id: string) => void;
-  /** Stands in the place of the text. */
+  /** The edit form, which takes the place of the text while it is open. */
   children: ReactNode;
 }
 

@@ -5,7 +5,7 @@ import { attachmentAddress } from "./attachment-address";
 /** The message that another one answers. */
 export type QuotedMessage = Pick<Tables<"direct_messages">, "id" | "content" | "sender_id" | "deleted_at">;
 
-/** One message of any chat. A chat without single recipients leaves them and their receipts empty. */
+/** One message of any chat. In a group nobody in particular receives it, so its recipient and receipts are empty. */
 export type DirectMessage = Omit<Tables<"direct_messages">, "is_read" | "is_removed"> & {
   reply_to: QuotedMessage | null;
   /** The signal that a provider's channel tells of. */
@@ -32,10 +32,10 @@ const temporaryId = (rowId: string): string => mark + rowId;
 
 export const isOnItsWay = ({ id }: { id: string }): boolean => id.startsWith(mark);
 
-/** The same before and after the message was stored, so that its bubble stays where it is. */
+/** The identifier that the message has once it is stored. Bubbles go by it, so that they stay when that happens. */
 export const rowIdOf = ({ id }: { id: string }): string => id.replace(mark, "");
 
-/** What is stored in the place of a text when an attachment goes alone, and how a quote says it. */
+/** What is stored in place of a text when an attachment is sent alone, and the words that a quote shows for it. */
 const alone = new Map([
   ["[image]", "Photo"],
   ["[voice]", "Voice message"],
@@ -44,11 +44,11 @@ const alone = new Map([
 /** The text of a message as a quote shows it. */
 export const quotedText = (content: string): string => alone.get(content) ?? content;
 
-/** What somebody has written, which beside an attachment may be nothing. */
+/** The text that somebody has written; none when an attachment was sent alone. */
 export const textOf = ({ content, image_url, audio_url }: DirectMessage): string =>
   alone.has(content) && (attachmentAddress(image_url) || attachmentAddress(audio_url)) ? "" : content;
 
-/** What the two chats store of a draft. */
+/** The columns that direct and group messages both store of a draft. */
 export const storedDraft = ({ id, content, imageUrl, replyToId }: ChatDraft) => ({
   id,
   content: content || "[image]",
@@ -58,7 +58,7 @@ export const storedDraft = ({ id, content, imageUrl, replyToId }: ChatDraft) => 
   reply_to_id: replyToId,
 });
 
-/** A draft as its bubble until the stored row is there. */
+/** How a draft is shown until its stored row is there. */
 export function messageOnItsWay(draft: ChatDraft, senderId: string, recipientId = ""): DirectMessage {
   const now = rightNow().toISOString();
   return {

@@ -10,7 +10,7 @@ import type { ReactionSummary } from "./reactions";
 import { threadRows } from "./thread-layout";
 import { useThreadScroll } from "./use-thread-scroll";
 
-/** More than a screen holds; the older ones are drawn right after them. */
+/** So many messages are drawn at first, which is more than a screen holds. The older ones follow right after. */
 const firstDrawn = 30;
 
 const near = 200;
@@ -44,7 +44,7 @@ export function ChatMessages({ query, empty, ...lines }: ChatMessagesProps) {
       role="log"
       aria-label="Message history"
       aria-live="polite"
-      // The lines being read are kept in their place by the thread itself.
+      // `useThreadScroll` keeps the lines that are being read in their place, so the browser mustn't try it as well.
       className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 pb-4 [overflow-anchor:none] sm:px-4"
       onKeyDown={goToNeighbour}
     >
@@ -66,7 +66,7 @@ export function ChatMessages({ query, empty, ...lines }: ChatMessagesProps) {
 
 interface MessageLinesProps extends Lines {
   area: RefObject<HTMLElement | null>;
-  /** False for what was kept from an earlier visit. */
+  /** False while the messages are still those of an earlier visit. */
   isCurrent: boolean;
 }
 
@@ -81,7 +81,8 @@ function MessageLines({ area, isCurrent, messages, footer, ...props }: MessageLi
     follows: (before, after) =>
       last?.sender_id === props.myId ||
       after < near ||
-      // A picture has its room before it comes.
+      // A picture adds its whole height at once, and so do messages that came since an earlier visit. For these it
+      // counts how near the end was before.
       (before < near && (!wasCurrent.current || Boolean(last?.image_url))),
   });
   useLayoutEffect(() => {

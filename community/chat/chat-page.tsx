@@ -10,7 +10,7 @@ import { QueryView } from "~/ui/query-view";
 interface ChatPageProps<Partner> {
   /** The read of whom or what the chat is with. */
   query: { data: Partner | null | undefined; error: unknown; refetch: () => unknown };
-  /** What stands there until it is read; words name a spinner. */
+  /** What is shown until that is read. A text names a spinner. */
   waiting: ReactElement | string;
   missing: { icon: ComponentType<{ className?: string }>; title: string; text: string };
   failed: { title: string; description: string };
@@ -18,7 +18,10 @@ interface ChatPageProps<Partner> {
   children: (partner: NonNullable<Partner>) => ReactNode;
 }
 
-/** A chat fills its page exactly and scrolls inside, once it is known whom it is with. */
+/**
+ * The page of a chat, which it fills exactly, scrolling inside. It is shown once it is known whom or what the chat is
+ * with.
+ */
 export function ChatPage<Partner>({ query, waiting, missing, failed, back, children }: ChatPageProps<Partner>) {
   const wayBack = (
     <Button asChild variant="outline">

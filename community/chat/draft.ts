@@ -11,20 +11,23 @@ export interface Picture {
 export interface Draft {
   text: string;
   picture: Picture | null;
-  /** The message that came back into the field, and when. */
+  /** The message that came back into the field because it couldn't be sent, and when. */
   returned: { message: ChatDraft; at: number } | null;
-  /** On their way, in order. */
+  /** Messages that are being sent, in order. */
   leaving: ChatDraft[];
-  /** Failed while something else was being written. They go out before it, each by itself. */
+  /** Messages that failed while something else was being written. They are sent before that, each by itself. */
   unsent: ChatDraft[];
 }
 
 export const emptyDraft: Draft = { text: "", picture: null, returned: null, leaving: [], unsent: [] };
 
-/** So long it takes until somebody who writes on has seen that a text came back. */
+/** In milliseconds. Somebody who goes on typing needs about so long to notice that a text has come back. */
 const noticing = 2000;
 
-/** The draft after a change in the field. What was written on behind a text that had only just come back is a new one. */
+/**
+ * The draft after a change in the field. What is typed right after a message came back was meant as a new one, so the
+ * two are separated.
+ */
 export function withText(draft: Draft, text: string, now = Date.now()): Draft {
   const { returned, unsent } = draft;
   const isShortened = draft.text.startsWith(text);
@@ -40,10 +43,10 @@ const isSame = (one: ChatDraft, other: Omit<ChatDraft, "id">): boolean =>
 export function sendingOf(draft: Draft, replyToId: string | null): [ChatDraft[], Draft] {
   const { text, picture, returned, leaving, unsent } = draft;
   const message = { content: text.trim(), imageUrl: picture?.url ?? null, replyToId };
-  // The same message again keeps its identifier: the first try may have been stored after all.
+  // An unchanged message keeps its identifier, since the first try may have been stored after all.
   const id = returned && isSame(returned.message, message) ? returned.message.id : newId();
   const written = message.content || message.imageUrl ? [{ ...message, id }] : [];
-  // What came back into the field was the first to fail.
+  // The message that came back into the field was the first to fail, so it goes first.
   const messages = returned ? [...written, ...unsent] : [...unsent, ...written];
   return [messages, { ...emptyDraft, leaving: [...leaving, ...messages] }];
 }
@@ -53,7 +56,10 @@ export const withStored = (draft: Draft, { id }: ChatDraft): Draft => ({
   leaving: draft.leaving.filter((message) => message.id !== id),
 });
 
-/** A message that wasn't sent comes back into the field, or waits beside it when something else stands there by now. */
+/**
+ * A message that couldn't be sent comes back into the field, or waits beside it if something else has been written
+ * there.
+ */
 export function withFailed(draft: Draft, message: ChatDraft, at = Date.now()): Draft {
   const { text, picture, unsent } = draft;
   const left = withStored(draft, message);
@@ -67,6 +73,9 @@ export function withFailed(draft: Draft, message: ChatDraft, at = Date.now()): D
   };
 }
 
-/** The draft after a reload. Nobody knows whether what was on its way has arrived. */
+/**
+ * The draft after a reload. Nobody knows whether the messages that were being sent have arrived, so they count as
+ * failed.
+ */
 export const reopened = (draft: Draft): Draft =>
   draft.leaving.reduce((now, message) => withFailed(now, message, 0), draft);

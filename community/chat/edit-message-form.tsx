@@ -4,9 +4,9 @@ import { Button } from "~/ui/button";
 import { isPlainEnter } from "./plain-enter";
 
 interface EditMessageFormProps {
-  /** As it is stored. */
+  /** The stored text. */
   content: string;
-  /** What the field holds at first: the same, or a text that couldn't be stored. */
+  /** The text that the field begins with: the stored one, or one that couldn't be stored. */
   begin: string;
   onSave: (content: string) => void;
   onClose: () => void;
@@ -44,7 +44,7 @@ export function EditMessageForm({ content, begin, onSave, onClose }: EditMessage
           event.preventDefault();
           save();
         }}
-        // Lines that the browser breaks count, too, where it can tell.
+        // `field-sizing-content` also counts lines that the browser has wrapped, in browsers that know it.
         className="field-sizing-content max-h-[calc(6lh+0.875rem)] min-w-48 flex-1 resize-none max-sm:basis-full rounded-sm border bg-field px-2 py-1.5 text-base text-foreground outline-hidden focus:border-primary sm:text-sm"
       />
       <Button type="button" variant="ghost" size="icon-sm" aria-label="Cancel edit" onClick={onClose}>

@@ -1,6 +1,6 @@
 import type { KeyboardEvent } from "react";
 
-/** The arrows lead from one message to the next; what can be done with it stands behind it. */
+/** Arrow keys move the focus from one message to the next. The Tab key leads on to the buttons of a message. */
 export function goToNeighbour(event: KeyboardEvent<HTMLElement>): void {
   const step = { ArrowUp: -1, ArrowDown: 1 }[event.key];
   const rows = [...event.currentTarget.querySelectorAll<HTMLElement>("[data-message]")];

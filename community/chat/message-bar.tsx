@@ -8,10 +8,13 @@ import type { MessageReportReason } from "./report-reasons";
 
 const menus = late(() => import("./message-menus"));
 
-/** Beside the bubble or, where there is no room, over its corner. */
+/** Where the buttons lie: beside the bubble or, on a narrow screen, over its corner. */
 const room = "pointer-events-none absolute z-1 flex max-sm:-top-8 max-sm:bottom-0 sm:inset-y-0 sm:items-center";
 
-/** In sight even where the message is higher than the screen. Unseen, it takes no press. */
+/**
+ * `sticky` keeps the buttons in sight beside a message that is higher than the screen. While they are invisible they
+ * can't be pressed.
+ */
 const look =
   "sticky top-1 bottom-1 flex h-fit opacity-0 transition-opacity group-focus-within/message:pointer-events-auto group-focus-within/message:opacity-100 group-hover/message:pointer-events-auto group-hover/message:opacity-100 has-aria-expanded:opacity-100 max-sm:rounded-full max-sm:border max-sm:bg-card max-sm:[&_button]:size-9 sm:px-1";
 
@@ -24,7 +27,7 @@ interface MessageBarProps {
   onReport: (reason: MessageReportReason) => void;
 }
 
-/** What can be done with a message, while somebody points at it or has the focus there. */
+/** The buttons of a message, which are shown while somebody points at it or has the focus there. */
 export const MessageBar = ({ isMine, onReact, onReply, ...actions }: MessageBarProps) => (
   <div className={cn(room, isMine ? "max-sm:right-1 sm:right-full" : "max-sm:left-1 sm:left-full")}>
     <div className={look}>

@@ -68,7 +68,7 @@ export function MessageMenu({ isMine, onEdit, onDelete, onReport }: MessageMenuP
         </DropdownMenuTrigger>
         <DropdownMenuContent
           align={isMine ? "end" : "start"}
-          // The edit form takes the focus.
+          // After "Edit" the focus belongs to the form that opens, not to the menu's button.
           onCloseAutoFocus={(event) => isEditing.current && event.preventDefault()}
         >
           {isMine ? (

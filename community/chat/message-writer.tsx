@@ -3,7 +3,10 @@ import type { ReactNode } from "react";
 interface MessageWriterProps {
   name: string;
   isMine: boolean;
-  /** Whether others see the name, too: side and colour tell the rest. */
+  /**
+   * Whether the names of others are shown. Where they aren't, side and colour tell who wrote, and only screen readers
+   * say the name.
+   */
   isSeen: boolean;
   /** Stands before a name that is seen. */
   children?: ReactNode;

@@ -13,7 +13,7 @@ import { type ChatDraft, type DirectMessage, rowIdOf } from "./chat-message";
 
 type Row = { id: string };
 
-/** They lie beside the stored messages, so that reading those again doesn't lose them. */
+/** Messages that are being sent have a key of their own, so that reading the stored ones again doesn't remove them. */
 const outgoingKey = (thread: QueryKey): QueryKey => ["chat-outgoing", ...thread];
 const none: never[] = [];
 
@@ -42,20 +42,22 @@ interface Sending<Message extends DirectMessage> {
   /** How the draft looks until it is stored. */
   asMessage: (draft: ChatDraft) => Message;
   store: (draft: ChatDraft) => Promise<Message>;
-  /** Said instead of the row rules' own words when they refuse the message. */
+  /** What the user is told when the row rules refuse the message. */
   refused: string;
-  /** What a refusal proves to have changed. */
+  /** The table that is read again after a refusal, which shows that it has changed. */
   refutes: Table;
-  /** The messages lie here. */
+  /** The table that holds the messages. */
   changes: Table;
 }
 
-/** Stands for no failure of its own: the message before it wasn't sent, and it must not overtake that. */
+/**
+ * Keeps a message from being sent before an earlier one that failed. The user isn't told of it as a failure of its own.
+ */
 class HeldBack extends Error {}
 
 /**
- * Sends messages that are on the screen at once, one after the other. A failure is said, holds back those behind it, and
- * reaches whoever sent the drafts.
+ * Sends messages one after the other, and shows all of them at once. When one fails the user is told, those behind it
+ * are held back, and the promises of all of them reject.
  */
 export function useSendMessage<Message extends DirectMessage>(sending: Sending<Message>) {
   const queries = useQueryClient();
@@ -75,12 +77,12 @@ export function useSendMessage<Message extends DirectMessage>(sending: Sending<M
       forget(draft);
       const known = queries.getQueryData<Message[]>(sending.thread);
       const message = sending.asMessage(draft);
-      // With its quote it is as high at once as it will be.
+      // With its quote the bubble has its final height from the beginning.
       message.reply_to = known?.find(({ id }) => id === draft.replyToId) ?? null;
       change<Message>(queries, outgoing, (messages) => [...messages, message]);
     },
     onSuccess: async (row, draft) => {
-      // A read that began before it was stored would take it away again.
+      // A read that began before the message was stored would remove it again.
       await queries.cancelQueries({ queryKey: sending.thread });
       change<Message>(queries, sending.thread, (stored) =>
         stored.some(({ id }) => id === row.id) ? stored : [...stored, row],

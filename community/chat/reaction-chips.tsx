@@ -9,7 +9,7 @@ interface ReactionChipsProps {
   className?: string;
 }
 
-/** Stands over the lower edge of a bubble without covering its last line; many take another line. */
+/** Lies over the lower edge of a bubble without covering its last line. Many reactions go on in further lines. */
 export const ReactionChips = ({ reactions, onReact, className }: ReactionChipsProps) => (
   <div className={cn("relative -mt-1.5 flex max-w-full flex-wrap gap-1 px-2", className)}>
     {reactions.map(({ emoji, count, byMe }) => (

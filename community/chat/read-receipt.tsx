@@ -2,7 +2,7 @@ import { Check, CheckCheck, Clock } from "lucide-react";
 import { cn } from "~/ui/cn";
 
 interface ReadReceiptProps {
-  /** Not stored yet, and perhaps never: no tick may say that it is. */
+  /** Whether the message is still being sent. It may never be stored, so no tick may be shown yet. */
   isOnItsWay?: boolean;
   readAt: string | null;
   deliveredAt: string | null;

@@ -10,7 +10,7 @@ interface Sent {
 
 export interface ThreadRow<Message> {
   message: Message;
-  /** Stands above the message, which then is the first of its day. */
+  /** The day to show above the message, if it is the first one of that day. */
   day: string | null;
   /** Messages that one person sent shortly one after another are drawn as a group. */
   isStartOfGroup: boolean;

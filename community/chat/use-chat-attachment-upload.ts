@@ -17,7 +17,7 @@ export interface Attachment {
 const kindOf = (file: File): Attachment["kind"] | null =>
   pictureTypes.includes(file.type) ? "image" : soundTypes.includes(file.type) ? "audio" : null;
 
-/** Puts a file where chats find it. Whatever is wrong with it is said, and gives null. */
+/** Uploads a file for a chat. When something is wrong with the file the user is told, and the result is null. */
 export function useChatAttachmentUpload() {
   const userId = useAuth().user?.id;
   const [uploading, setUploading] = useState(false);

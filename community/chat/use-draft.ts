@@ -21,9 +21,9 @@ function keep(key: string, draft: Draft): void {
 }
 
 /**
- * What the user is writing in a chat, and how to change it. It outlives its page: whoever looks elsewhere finds it
- * again, and so does a message whose failure comes after they have left. On its tab it outlives a reload, too, which a
- * phone does by itself when another application was in front.
+ * What the user is writing in a chat, and how to change it. It outlives its page: somebody who looks elsewhere finds it
+ * again, and a message that fails after they have left comes back into it. It also outlives a reload of its tab, which
+ * phones do by themselves when another application was in front.
  */
 export function useDraft(chat: string): [Draft, (next: (draft: Draft) => Draft) => Draft] {
   const queries = useQueryClient();

@@ -13,7 +13,7 @@ const kinds = {
   group: { table: "chat_group_message_reactions", key: "group-reactions", channel: "group-reactions" },
 } as const;
 
-/** In the order in which they came, so that equally frequent ones don't change places. */
+/** The oldest come first, so that equally frequent reactions don't change places. */
 const readReactions = (table: (typeof kinds)[keyof typeof kinds]["table"], ids: string[]): Promise<Reaction[]> =>
   allRowsInLots(ids, (some, from, to) =>
     getBackendClient().from(table).select("*").in("message_id", some).order("created_at").order("id").range(from, to),
@@ -35,7 +35,8 @@ export function useReactions(kind: keyof typeof kinds, messages: { id: string }[
     .sort();
   const queryKey = [key, ids];
   const isWanted = userId !== undefined && ids.length > 0;
-  // Lists of earlier moments, too: while a thread is read again, it can be without its newest message for a while.
+  // This includes the reactions to earlier lists of messages: while a thread is read again, its newest message can be
+  // missing for a moment.
   const refresh = (refetchType: "active" | "none" = "active") =>
     void queries.invalidateQueries({ queryKey: [key], refetchType });
   const rows = () => getBackendClient().from(table);
@@ -46,14 +47,14 @@ export function useReactions(kind: keyof typeof kinds, messages: { id: string }[
     queryFn: isWanted ? () => readReactions(table, ids) : skipToken,
     select: (reactions: Reaction[]) => ({ rows: reactions, grouped: groupReactions(reactions, userId) }),
     staleTime: 5000,
-    // With every new message the list is another one.
+    // Every new message changes the key. The known reactions stay until those for the new list are read.
     placeholderData: keepPreviousData,
   });
 
   useLiveRows(isWanted ? `${channel}:${userId}` : null, [{ table }], {
     perMount: true,
     onChange: ({ new: now, old }) => {
-      // Of a reaction that was taken back only the old row is told.
+      // When a reaction is taken back, only `old` is filled.
       refresh(ids.includes(String(now.message_id ?? old.message_id)) ? "active" : "none");
     },
     onSubscribed: () => refresh(),

@@ -3,8 +3,8 @@ import { sendingOf, withFailed, withStored, withText } from "./draft";
 import { useDraft } from "./use-draft";
 
 /**
- * What is written in a chat, and how it goes out. The field is empty at once, so that the next message can be written
- * while the last ones are on their way. `onSend` rejects when a message was not sent, and takes each in its turn.
+ * What is written in a chat, and how it is sent. The field is emptied at once, so that the next message can be written
+ * meanwhile. `onSend` has to send one message after the other, and to reject when one wasn't sent.
  */
 export function useSending(chat: string, onSend: (message: ChatDraft) => Promise<unknown>) {
   const [draft, change] = useDraft(chat);

@@ -24,21 +24,24 @@ function placeOf(area: HTMLElement): Place | null {
 const rowOf = (area: HTMLElement | null, id: string) =>
   area?.querySelector<HTMLElement>(`[data-message="${CSS.escape(id)}"]`) ?? null;
 
-/** The browser rounds where it has scrolled to. */
+/** In pixels. Browsers round how far they have scrolled, so somebody this near the end is at the end. */
 const atEnd = 4;
 
 const distanceFromEnd = (area: HTMLElement) => area.scrollHeight - area.scrollTop - area.clientHeight;
 
 interface ThreadEnd {
   lastId: string;
-  /** Whether a new last message comes into sight, by how far the end was and is below the screen. */
+  /**
+   * Whether to scroll to a new last message. `before` and `after` tell how far the end of the thread lay below the
+   * visible part without it, and lies there with it.
+   */
   follows: (before: number, after: number) => boolean;
 }
 
 /**
  * Opens a thread at its newest message, and follows it while the reader stays near. Whoever is at the end stays there
  * when the thread gets less room or its lines get higher; whoever reads further up keeps the lines they are reading,
- * whatever comes above or below them. Gives the way to a message further up.
+ * whatever comes above or below them. Returns a function that scrolls to a given message.
  */
 export function useThreadScroll(
   scrollArea: RefObject<HTMLElement | null>,
@@ -53,14 +56,16 @@ export function useThreadScroll(
     if (!area) return;
     let top = area.scrollTop;
     const note = () => {
-      // Lines can grow between a drawing and its scroll. Only who moves up leaves the end.
+      // The lines may have grown since the thread was scrolled to its end. Only somebody who scrolls up has left the
+      // end.
       if (below.current < atEnd && area.scrollTop >= top) area.scrollTop = area.scrollHeight;
       top = area.scrollTop;
       place.current = placeOf(area);
       below.current = distanceFromEnd(area);
     };
     let height = area.clientHeight;
-    // Of a scroll and a change of room in one moment the browser tells the scroll first, when the end is out of sight.
+    // When the thread gets less room, the browser first reports a scroll, and the end seems to have been left. The
+    // observer below deals with that.
     const noteScroll = () => {
       if (area.clientHeight === height) note();
     };
@@ -78,7 +83,7 @@ export function useThreadScroll(
     };
   }, [scrollArea]);
 
-  // After every drawing: what has changed its height may stand anywhere.
+  // Runs after every render, since any line may have changed its height.
   useLayoutEffect(() => {
     const area = scrollArea.current;
     if (!area) return;

@@ -43,7 +43,7 @@ export function DmInboxPage() {
       icon={MessageCircle}
       className="max-w-3xl"
       actions={
-        // Who speaks to the page says what stands on the button.
+        // With voice control people say what stands on the button, so its name has to contain that.
         <Button aria-label="New chat: New conversation" onClick={() => setStarting(true)}>
           <Plus aria-hidden />
           New chat

@@ -46,8 +46,8 @@ const dmThread = (userId: string | undefined, otherUserId: string, limit: number
   });
 
 /**
- * Whatever the user sees has been read, and so has what came before it, though it may not be on the page. Nobody waits for
- * the mark: the next message repeats it.
+ * Marks the messages that the user sees as read, and all earlier ones, also those that the page hasn't loaded. A mark
+ * that gets lost is made up for by the next one.
  */
 function useReadMarks(messages: DirectMessage[] | undefined, userId: string | undefined): void {
   useEffect(() => {

@@ -28,7 +28,7 @@ export function ExploreGroupsPage() {
   const [search, setSearch] = useState("");
   const { loading } = useRole();
   const field = useRef<HTMLInputElement>(null);
-  // The frame hides its page until the roles are known, and what isn't seen takes no focus.
+  // The frame hides the page until the user's roles are known, and a hidden field can't take the focus.
   useEffect(() => {
     if (!loading) field.current?.focus();
   }, [loading]);

@@ -53,7 +53,7 @@ export const publicGroups = (userId: string | undefined) =>
     meta: { shows: ["forum_categories", "forum_topics", "providers"] },
     queryFn: userId
       ? async () => {
-          // Without the topics only numbers and times are missing.
+          // If the topics can't be read, the groups are shown without their numbers and times.
           const [categories, topics] = await Promise.all([readForumCategories(), readTopics().catch(() => [])]);
           return exploreEntries(categories, topics);
         }

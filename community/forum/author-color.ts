@@ -11,7 +11,10 @@ const palette = [
   "hsl(122, 40%, 57%)",
 ];
 
-/** Everybody's own colour, the same on every device. Only the shifted term is cut to 32 bits, never the sum itself. */
+/**
+ * Everybody's own colour, the same on every device. Only `hash << 5` is cut to 32 bits and the sum isn't: another way
+ * to count would give people other colours.
+ */
 export function authorColor(userId: string): string {
   let hash = 0;
   for (let at = 0; at < userId.length; at++) hash = userId.charCodeAt(at) + ((hash << 5) - hash);

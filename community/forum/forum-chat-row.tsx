@@ -8,7 +8,7 @@ import type { ChatListEntry } from "./forum-groups";
 import { useMarkGroupRead } from "./use-group-unread-counts";
 import { useOpenGroup } from "./use-open-group";
 
-/** A press reads the conversation; a group that has none yet gets it by being opened. */
+/** Opens a conversation and marks it as read. A group that has no conversation yet gets one when it is opened. */
 export function ForumChatRow({ entry, unreadCount = 0 }: { entry: ChatListEntry; unreadCount?: number }) {
   const markGroupRead = useMarkGroupRead();
   const { openGroup, isOpening } = useOpenGroup();

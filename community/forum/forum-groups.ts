@@ -55,7 +55,7 @@ export const forumTopics = (userId: string | undefined) =>
               .limit(mostTopics),
           )
       : skipToken,
-    // Others write while nobody listens.
+    // The page isn't told what others have written since its last visit.
     refetchOnMount: "always",
   });
 
@@ -76,7 +76,7 @@ export interface ChatListEntry {
   topicId: string | null;
 }
 
-/** The first topic of each group. Reads give the last active first. */
+/** The topic of each group that was last active, which is its first one in every read. */
 export function latestByGroup<T extends { category_id: string | null }>(topics: T[]): Map<string, T> {
   const latest = new Map<string, T>();
   for (const topic of topics) {

@@ -10,8 +10,9 @@ async function conversationOf(categoryId: string): Promise<string | undefined> {
 }
 
 /**
- * A group's conversation, which is pinned. Whoever opens a group first makes it; two who do so at once meet in the first one. A failed
- * look-up is no missing conversation.
+ * The identifier of a group's conversation, which is its pinned topic. Whoever opens the group first creates it; when
+ * two do so at once, the second insert is refused and both get the first one. When the look-up fails, nothing is
+ * created.
  */
 export async function ensureMainChatTopic(categoryId: string, userId: string): Promise<string> {
   const known = await conversationOf(categoryId);

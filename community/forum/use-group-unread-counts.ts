@@ -9,7 +9,7 @@ const readUnread = async (topicIds: string[]): Promise<Map<string, number>> => {
   return new Map(counts.map(({ topic_id, unread_count }) => [topic_id, unread_count]));
 };
 
-/** Marks a conversation as read up to now, also by somebody who is closing it. Nobody waits for it. */
+/** Marks a conversation as read up to now. That works even while the page is being closed. */
 export function useMarkGroupRead(): (topicId: string | undefined) => void {
   const userId = useAuth().user?.id;
   const { mutate } = useMutation({
@@ -31,7 +31,7 @@ export function useMarkGroupRead(): (topicId: string | undefined) => void {
 
 const none = new Map<string, number>();
 
-/** What is new in the conversations on the screen. A count that can't be worked out is none. */
+/** How many messages are new in each conversation on the screen; none where that isn't known. */
 export function useGroupUnreadCounts(topicIds: string[]): Map<string, number> {
   const userId = useAuth().user?.id;
   const { data } = useQuery({
@@ -39,7 +39,7 @@ export function useGroupUnreadCounts(topicIds: string[]): Map<string, number> {
     queryFn: userId && topicIds.length > 0 ? () => readUnread(topicIds) : skipToken,
     staleTime: 30_000,
     refetchOnMount: true,
-    // A reply changes the order of the conversations, and with it the key.
+    // Every reply changes the order of the conversations, and with it the key. The known counts stay meanwhile.
     placeholderData: keepPreviousData,
     meta: { shows: ["forum_posts", "community_read_receipts"] },
   });

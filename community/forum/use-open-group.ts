@@ -4,7 +4,7 @@ import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
 import { ensureMainChatTopic } from "./main-chat-topic";
 
-/** Opens a group's conversation, which comes into being with the first opening. */
+/** Opens a group's conversation, which is created when somebody opens it for the first time. */
 export function useOpenGroup() {
   const userId = useAuth().user?.id;
   const { push } = useLocaleRouter();
@@ -22,7 +22,7 @@ export function useOpenGroup() {
     setOpening((ids) => [...ids, categoryId]);
     try {
       const topicId = await ensureMainChatTopic(categoryId, userId);
-      // Whoever has gone elsewhere meanwhile stays there.
+      // Somebody who has gone to another page meanwhile isn't led away from it.
       if (isHere.current) push(`/forum/${topicId}`);
     } catch (error) {
       say("error", "Failed to join group", { description: (error as Error).message });

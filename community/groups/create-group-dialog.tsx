@@ -29,7 +29,7 @@ const { useForm, Form, FormField, TextField, SubmitButton } = formOf(group);
 interface NewGroup {
   id: string;
   name: string;
-  /** Who was chosen and takes no messages from the user. */
+  /** The people who were chosen, but accept no messages from the user. */
   leftOut: Person[];
 }
 
@@ -38,12 +38,12 @@ async function createGroup({ name, description, members }: z.output<typeof group
   const id = await savedRow(
     client.rpc("create_chat_group", {
       _name: name,
-      _description: (description || null) as string, // the generated types know no missing argument
+      _description: (description || null) as string, // the generated types don't allow null here
       _member_ids: members.map(({ user_id }) => user_id),
     }),
     "Failed to create group",
   );
-  // The group is there, whoever is in it: a failure to tell is none of the group's.
+  // The group exists by now. When its members can't be read, that mustn't be reported as a failure to create it.
   const inside = await rowsOf(client.from("chat_group_members").select("user_id").eq("group_id", id)).catch(() => null);
   const leftOut = inside ? members.filter((one) => !inside.some(({ user_id }) => user_id === one.user_id)) : [];
   return { id, name, leftOut };

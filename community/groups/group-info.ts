@@ -9,7 +9,7 @@ export interface ChatGroupInfo {
   name: string;
   avatarUrl: string | null;
   type: ChatGroupType;
-  /** Whose channel it is. */
+  /** The provider whose channel it is. */
   providerId: string | null;
   /** Null when it can't be read. */
   memberCount: number | null;
@@ -25,10 +25,10 @@ async function readGroup(id: string, known: ChatGroupInfo | null = null): Promis
   const client = getBackendClient();
   const [group, memberCount] = await Promise.all([
     oneOrNone(client.from("chat_groups").select("id, name, avatar_url, type, provider_id").eq("id", id).maybeSingle()),
-    // A group without its number is still a group.
+    // The group can be shown without its number of members.
     countOf(client.from("chat_group_members").select("user_id", countOnly).eq("group_id", id)).catch(() => null),
   ]);
-  // Whoever is out of it since a moment ago still sees which group that was.
+  // Somebody who has just left or was removed can't read the group any more, but still sees which one it was.
   if (!group) return known;
   const { avatar_url: avatarUrl, provider_id: providerId, ...rest } = group;
   return { ...rest, avatarUrl, providerId, memberCount };

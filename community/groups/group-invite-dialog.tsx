@@ -19,7 +19,7 @@ import { callInvite, groupInvite, inviteLink } from "./group-invite";
 interface GroupInviteDialogProps {
   groupId: string;
   groupName: string;
-  /** Who was chosen for the group and couldn't be put in. */
+  /** The people who were chosen for the group and couldn't be added. */
   leftOut?: string[];
   onClose: () => void;
 }
@@ -173,7 +173,7 @@ interface AskedChangeProps {
   className?: string;
 }
 
-/** A change of the link that kills the copies already shared. */
+/** Replaces the link or takes it back, after asking: copies that were already shared stop working. */
 function AskedChange({ label, icon: Icon, change, className, ...question }: AskedChangeProps) {
   const [asks, setAsks] = useState(false);
   return (
@@ -183,7 +183,8 @@ function AskedChange({ label, icon: Icon, change, className, ...question }: Aske
       onOpenChange={setAsks}
       busy={question.confirm}
       isBusy={false}
-      // Closed at once: the button behind it shows the wait, and may be gone afterwards.
+      // The question closes at once: the button behind it shows that the change is under way, and may be gone
+      // afterwards.
       onConfirm={() => {
         setAsks(false);
         change.mutate();

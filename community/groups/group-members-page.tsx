@@ -64,7 +64,8 @@ function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
       }
     >
       <QueryView
-        // An admin's rows have one button more, which must not push the others aside when it comes.
+        // Waits until the user's role is known: admins have one more button in each row, which would push the others
+        // aside.
         query={{ ...members, data: membership.isLoading ? undefined : members.data }}
         loading={<PageSpinner label="Loading members" />}
         failed={{ title: "Couldn't load the members" }}

@@ -10,7 +10,7 @@ export type GroupMemberEntry = Profile & { user_id: string; role: ChatGroupRole 
 
 const nobody: Profile = { full_name: null, username: null, avatar_url: null };
 
-/** Nobody's, for whoever isn't in the group: a channel tells others only how many are in it. */
+/** The members of a group. For somebody outside the list is empty: a channel tells them only how many are in it. */
 export async function readMembers(groupId: string): Promise<GroupMemberEntry[]> {
   if (!isUuid(groupId)) return [];
   const client = getBackendClient();
@@ -25,7 +25,7 @@ export async function readMembers(groupId: string): Promise<GroupMemberEntry[]> 
   );
   const members = rows.flatMap(({ user_id, role }) => (user_id ? [{ user_id, role }] : []));
   const ids = members.map(({ user_id }) => user_id);
-  // A member without a name is still a member.
+  // When the profiles can't be read, the members are listed without names.
   const profiles = await inLots(ids, (some) =>
     client.from("profiles").select("user_id, full_name, username, avatar_url").in("user_id", some),
   ).catch(() => []);

@@ -17,7 +17,7 @@ interface GroupMenuProps {
   onLeave: () => void;
 }
 
-/** Whoever is no member, perhaps since a moment ago, can only see who is. */
+/** What can be done with a group. Somebody who isn't a member, or has just been removed, can only see who is in it. */
 export function GroupMenu({ group, isMember, isMuted, canLeave, onMute, onUnmute, onLeave }: GroupMenuProps) {
   const [isLeaving, setLeaving] = useState(false);
   const [isInviting, setInviting] = useState(false);

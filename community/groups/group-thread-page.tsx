@@ -11,7 +11,7 @@ export function GroupThreadPage() {
   const { user } = useAuth();
   const id = useRealParam("id");
   const group = useQuery(chatGroupInfo(user ? id : undefined));
-  // Known before the thread is drawn, so that no member is told for a moment to be none.
+  // Read before the thread is shown, which would otherwise take members for strangers at first.
   const membership = useQuery(groupMembership(id, user?.id));
   if (!user || !id) return null;
   return (

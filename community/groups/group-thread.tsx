@@ -69,7 +69,8 @@ export function GroupThread({ group, backHref = "/community/groups" }: GroupThre
                 group={group}
                 isMember={actions.isMember}
                 isMuted={actions.isMuted}
-                // Nobody else could write in the channel, and its owner couldn't come back as one who can.
+                // The owner of a channel can't leave it: nobody else could write there, and they would come back as an
+                // ordinary member.
                 canLeave={actions.isMember && !(isBroadcast && actions.isAdmin)}
                 onMute={() => actions.setMute(new Date(currentTime() + week))}
                 onUnmute={() => actions.setMute(null)}

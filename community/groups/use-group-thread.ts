@@ -54,14 +54,14 @@ async function readMessages(groupId: string, limit: number): Promise<GroupThread
 const groupThread = (groupId: string, limit: number, isKnown: boolean) =>
   queryOptions({
     queryKey: groupThreadKey(groupId, limit),
-    // Members alone may read it.
+    // Only members may read the messages, so these are read again when the members change.
     meta: { shows: ["chat_group_messages", "chat_group_members", "profiles"] },
     queryFn: isKnown ? () => readMessages(groupId, limit) : skipToken,
     staleTime: 5000,
     structuralSharing: sameRows,
   });
 
-/** Whatever the user sees has been read. Nobody waits for the mark: the next message repeats it. */
+/** Marks what the user sees as read. A mark that gets lost is made up for by the next one. */
 function useReadMark(groupId: string, userId: string | undefined, lastSeen: string | undefined): void {
   useEffect(() => {
     if (!userId || !lastSeen) return;
@@ -83,7 +83,7 @@ export function useGroupThread(groupId: string, { limit = mostMessages } = {}) {
     userId ? `group-thread:${groupId}` : null,
     [
       { table: "chat_group_messages", filter: `group_id=eq.${groupId}` },
-      // Whoever is taken out of the group sees it at once.
+      // Somebody who is removed from the group sees that at once.
       { table: "chat_group_members", event: "DELETE", filter: `user_id=eq.${userId}` },
     ],
     { perMount: false },

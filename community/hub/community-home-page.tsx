@@ -34,7 +34,7 @@ export function CommunityHomePage() {
   const all = chatGroups.data ?? [];
   const channels = all.filter(({ type }) => type === "broadcast");
   const groups = all.filter(({ type }) => type === "group");
-  // Those that came later would push the others aside.
+  // Waits for both lists, since the later one would push the other aside.
   const isLoading = inbox.isLoading || chatGroups.isLoading;
   const failed = [inbox, chatGroups].filter(({ data, error }) => error && !data);
   const isNew = inbox.data?.length === 0 && chatGroups.data?.length === 0;

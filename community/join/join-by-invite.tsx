@@ -60,7 +60,7 @@ function Invitation({ target, code, userId }: InvitationProps) {
       target.kind === "chat_group"
         ? `/community/groups/${await joinByCode(code)}`
         : `/forum/${await ensureMainChatTopic(target.id, userId)}`,
-    // A refusal may mean that the link has been taken back since it was looked up.
+    // The groups are also read again after a refusal: the link may have been taken back since it was looked up.
     meta: {
       changes: ["chat_groups", "chat_group_members", "forum_topics"],
       failed: "You couldn't join this group",

@@ -12,11 +12,13 @@ export function formatElapsed(seconds: number): string {
   return hours > 0 ? `${hours}:${formatMinutes(seconds % 3600).padStart(5, "0")}` : formatMinutes(seconds);
 }
 
-/** Whole seconds. The moment may come from a device whose clock is ahead of this one. */
+/** Whole seconds, and never less than 0: the moment may come from a device whose clock is ahead of this one. */
 export const secondsSince = (moment: string): number =>
   Math.max(0, Math.floor((currentTime() - new Date(moment).getTime()) / 1000));
 
-/** Counts on while it is shown. A tab in the background ticks less often, and still knows the time. */
+/**
+ * Counts the seconds while it is shown. Each tick looks at the clock, since a tab in the background ticks less often.
+ */
 export function useElapsedSeconds(since: string | null): number {
   const [, tick] = useReducer((ticks: number) => ticks + 1, 0);
   useEffect(() => {

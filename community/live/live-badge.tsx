@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { cn } from "~/ui/cn";
 import { PulsingDot } from "~/ui/pulsing-dot";
 
-/** Lies on a picture, whatever that shows. */
+/** A label that can be read on any picture. */
 export const PictureBadge = ({ className, children }: { className?: string; children: ReactNode }) => (
   <span
     className={cn(
@@ -14,7 +14,7 @@ export const PictureBadge = ({ className, children }: { className?: string; chil
   </span>
 );
 
-/** Red on every ground. */
+/** The same red on every background. */
 export const onAirStyle = "bg-red-700 font-semibold";
 
 export const LiveBadge = () => (

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { joinTopic, useLiveClient } from "~/core/backend/live-topic";
 import { useAuth } from "~/core/session/use-auth";
 
-/** How many pages have a stream open right now. Whoever only counts is not among them. */
+/** How many pages are showing a stream right now. This one is counted only if `isWatching`. */
 export function useViewerCount(streamId: string | undefined, isWatching: boolean): number {
   const userId = useAuth().user?.id;
   const client = useLiveClient(Boolean(streamId && userId));

@@ -18,7 +18,8 @@ export function useOnlineStatus(userId: string | null): { lastSeenAt: string | n
     staleTime: 15_000,
     refetchOnMount: true,
     refetchInterval: 30_000,
-    // Who has left is still last seen at the same time, but no longer now: every read counts, not only a new answer.
+    // Renders after every read, even if the answer is the same: whether somebody is online also depends on how long ago
+    // that time is.
     notifyOnChangeProps: ["dataUpdatedAt", "errorUpdatedAt"],
   });
   return { lastSeenAt, isOnline: isOnline(lastSeenAt) };

@@ -9,7 +9,7 @@ export interface ExecutionRow extends TradeGroupStats {
   share: number;
 }
 
-/** Who noted nothing has followed the signal. */
+/** A trade without a noted status counts as one that followed the signal exactly. */
 export const statsByExecution = (trades: TradeJournalEntry[]): ExecutionRow[] =>
   executionStatuses.map((status) => {
     const group = trades.filter(({ execution_status }) => (execution_status || "followed_exactly") === status);
@@ -31,7 +31,7 @@ export interface DeviationRow extends TradeGroupStats {
   label: string;
 }
 
-/** The most harmful deviation first. Free text is in none of them. */
+/** The most harmful deviation first. What users described in words of their own is in none of these groups. */
 export const statsByDeviation = (trades: TradeJournalEntry[]): DeviationRow[] =>
   (Object.entries(deviations) as [DeviationCategory, string][])
     .map(([category, label]) => ({
@@ -60,7 +60,7 @@ function onModifications(rows: ExecutionRow[]): ExecutionInsight[] {
   return [];
 }
 
-/** Says what a deviation costs, where it costs something. */
+/** Says what a deviation costs on average, if it costs anything and happened often enough. */
 function onDeviation(rows: DeviationRow[], category: DeviationCategory, say: (cost: string) => string) {
   const row = rows.find((row) => row.category === category);
   if (!row?.avgR || row.trades < 3 || row.avgR > 0) return [];

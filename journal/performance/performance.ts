@@ -3,7 +3,7 @@ import { computeRMultiple } from "../r-multiple";
 import type { TradeJournalEntry } from "../trade-journal";
 import { byAverageR, groupStats, riskLevelOf, withoutTraces } from "../trade-statistics";
 
-/** Each holds the multiples from its bound up to the next one. */
+/** Each label with the lowest R multiple that it counts. The next label's begins where it ends. */
 const buckets: [label: string, from: number][] = [
   ["< -2R", Number.NEGATIVE_INFINITY],
   ["-2R to -1R", -2],

@@ -12,7 +12,7 @@ export function ActivePositionsCard({ userId }: { userId: string }) {
       title="Active Positions"
       isCounted
       query={query}
-      // Beside the closed trades it grows to their height.
+      // On a wide screen this card becomes as high as that of the closed trades beside it.
       height="max-h-[240px] lg:h-0 lg:max-h-none lg:min-h-[240px] lg:grow"
       empty={{ title: "No active positions", text: "Track signals to see them here" }}
     >

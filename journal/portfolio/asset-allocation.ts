@@ -14,7 +14,7 @@ export const assetClassLabels = {
 export type PortfolioAssetClass = keyof typeof assetClassLabels;
 type ClassNames = [PortfolioAssetClass, string[]][];
 
-/** What stands before the slash of a pair. */
+/** By the first half of a pair, such as EUR in "EUR/USD". */
 const bases: ClassNames = [
   ["forex", ["EUR", "GBP", "USD", "JPY", "AUD", "CAD", "CHF", "NZD"]],
   ["crypto", ["BTC", "ETH", "XRP", "SOL", "DOGE", "ADA", "DOT"]],
@@ -22,13 +22,13 @@ const bases: ClassNames = [
   ["commodities", ["OIL", "BRENT", "WTI", "GAS"]],
 ];
 
-/** What a symbol without a slash holds anywhere. */
+/** By a name that a symbol without a slash contains. */
 const parts: ClassNames = [
   ["stocks", ["AAPL", "GOOGL", "MSFT", "AMZN", "TSLA", "META", "NVDA"]],
   ["indices", ["SPX", "NDX", "DJI", "US30", "US500", "NAS100"]],
 ];
 
-/** Goes by the symbol alone; the class that the provider chose has no metals. */
+/** Goes by the symbol, since the class that the provider chose can't be metals. */
 export function classifyAssetClass(asset: string): PortfolioAssetClass {
   const [base = "", quote] = asset.split("/");
   const found =
@@ -41,7 +41,7 @@ export function classifyAssetClass(asset: string): PortfolioAssetClass {
 export interface AllocationSlice {
   assetClass: PortfolioAssetClass;
   count: number;
-  /** What its signals have brought together, in percent; null where that isn't known of any. */
+  /** The sum of its signals' results in percent; null where none is known. */
   pnl: number | null;
 }
 

@@ -3,7 +3,7 @@ import { groupedBy } from "~/core/grouped-by";
 import { averageOf, totalProfit } from "~/signals/profit";
 import type { Signal } from "~/signals/signal";
 
-/** Without its start a running signal would read as a waiting one. */
+/** `activated_at` is needed to tell a running signal from one that still waits for its entry. */
 export type PortfolioSignal = Pick<
   Signal,
   | "id"
@@ -27,16 +27,16 @@ type Provider = Pick<
 export interface FollowedProviderSummary extends Provider {
   /** Since when the user follows them; empty where that isn't known. */
   created_at: string;
-  /** All of them, the newest first. */
+  /** All signals of this provider, the newest first. */
   signals: PortfolioSignal[];
-  /** Those among the newest of all followed providers. */
+  /** The provider's signals that are among the 50 newest of all followed providers. */
   recentSignals: PortfolioSignal[];
 }
 
 export interface PortfolioStats {
   totalProviders: number;
   totalSignals: number;
-  /** Of those who have a rate. */
+  /** The average of the providers that have a win rate. */
   avgWinRate: number | null;
   totalPnl: number | null;
   winningSignals: number;
@@ -56,7 +56,10 @@ export const countOfResult = (signals: readonly Pick<Signal, "result">[], wanted
 
 const recent = 50;
 
-/** `signals` are the newest first. Those of a provider who can't be read count in the totals, but stand nowhere. */
+/**
+ * `signals` come newest first. Those of a provider whose profile can't be read count in the totals, but are listed
+ * nowhere.
+ */
 export function buildPortfolio(follows: Follow[], providers: Provider[], signals: PortfolioSignal[]): PortfolioData {
   if (follows.length === 0) return { providers: [], stats: null };
   const known = new Map(providers.map((provider) => [provider.id, provider]));

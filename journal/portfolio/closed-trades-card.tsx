@@ -44,7 +44,7 @@ function ClosedTrade({ trade }: { trade: ClosedCopy }) {
           <span className="min-w-12 flex-1 truncate">
             {trade.providers.name || "Unknown"} • {trade.closed_at ? shortDay(trade.closed_at) : "-"}
           </span>
-          {/* A premium signal keeps its levels from whom no longer subscribes. */}
+          {/* The levels of a premium signal are hidden from users who no longer subscribe. */}
           {entry && (
             <span className="figure text-right">
               {hasOwnEntry(trade) && "tracked at "}

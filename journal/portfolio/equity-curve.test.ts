@@ -12,7 +12,7 @@ const signals = [
   publishedAt(0.2, 2026, 2, 30, 15),
   publishedAt(0.1, 2026, 2, 30, 9),
   publishedAt(-1, 2026, 2, 24, 12), // a week ago to the second
-  publishedAt(2, 2026, 1, 28, 13), // February has no 31st
+  publishedAt(2, 2026, 1, 28, 13), // a month before March 31 is February 28
   publishedAt(4, 2026, 1, 28, 12),
   publishedAt(8, 2025, 11, 31, 13),
   publishedAt(16, 2025, 11, 31, 11),

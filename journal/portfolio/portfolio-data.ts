@@ -30,7 +30,7 @@ async function readPortfolio(userId: string): Promise<PortfolioData> {
         .range(from, to),
     ),
   ]);
-  // Each lot of providers came with its own newest first.
+  // The signals were read for some providers at a time, and each of these answers has an order of its own.
   signals.sort((one, other) => Date.parse(other.created_at) - Date.parse(one.created_at));
   return buildPortfolio(follows, providers, signals);
 }

@@ -65,7 +65,7 @@ function Portfolio({ userId }: { userId: string }) {
   );
 }
 
-/** Signals can be saved and tracked without following anybody, and stay after the last provider is gone. */
+/** What somebody sees who follows nobody. They can have saved and tracked signals all the same. */
 function FollowsNobody({ userId }: { userId: string }) {
   const { data: OwnSignalsIfAny } = useLate(ownSignals);
   return (

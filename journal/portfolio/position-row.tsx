@@ -19,9 +19,9 @@ interface PositionRowProps {
   status?: ReactNode;
   /** The user got in while the trade ran. */
   hasOwnEntry?: boolean;
-  /** Where the market stands, for a running trade. */
+  /** The market's price, for a running trade. */
   price?: number | null;
-  /** Stands beside the way to the signal. */
+  /** A further button beside the link to the signal. */
   action?: ReactNode;
 }
 
@@ -58,7 +58,7 @@ export function PositionRow({ signal, provider, time, status, hasOwnEntry, price
           {action}
         </div>
       </div>
-      {/* Columns that all rows share, until a price needs more room. */}
+      {/* All rows have the same columns, as long as no price needs more room. */}
       <dl className="grid grid-cols-[minmax(max-content,1fr)_1fr] gap-x-3 gap-y-1 text-xs @lg:max-w-xl @lg:grid-cols-[minmax(max-content,1.4fr)_repeat(3,minmax(max-content,1fr))]">
         {levels.map(([name, price, color]) => (
           <div key={name} className="flex gap-1.5">

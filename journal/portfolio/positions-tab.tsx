@@ -15,7 +15,7 @@ type PositionsTabProps = { providers: FollowedProviderSummary[]; userId: string 
 /** The user's own signals, then everything new of the followed providers. */
 export function PositionsTab({ providers, userId }: PositionsTabProps) {
   const signals = providers.flatMap((provider) =>
-    // A provider without a win rate has none of 0 % either.
+    // A win rate of 0 isn't shown, since it can also mean that there is none yet.
     provider.recentSignals.map((signal) => ({
       ...signal,
       providers: { ...provider, win_rate: provider.win_rate || null },
@@ -53,7 +53,7 @@ const OwnSignals = ({ userId }: { userId: string }) => (
   </>
 );
 
-/** The same, for who follows nobody: out of sight until there is something to show. */
+/** The same for somebody who follows nobody, and hidden while there is nothing to show. */
 export function OwnSignalsIfAny({ userId }: { userId: string }) {
   const saved = useQuery(savedSignals(userId));
   const active = useOfCopies(userId, activePositions(userId));

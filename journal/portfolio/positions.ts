@@ -4,10 +4,11 @@ import { allRows, rowsOf } from "~/core/backend/rows";
 import type { SignalStatus } from "~/signals/signal";
 import { ownTrades } from "../own-trade";
 
-// Signals are tracked and closed while the page is shut.
+// Signals are tracked and closed while this page isn't open, so each visit reads them again.
 const refetchOnMount = "always";
 
-// The user's own copies choose the signals: their providers see the copies of others, too.
+// These reads name the user whose copies they want: providers can also read the copies that others made of their
+// signals.
 
 const readTracked = (userId: string, statuses: SignalStatus[]) =>
   allRows((from, to) =>

@@ -7,7 +7,7 @@ export interface ProviderRanking {
   signalCount: number;
   wins: number;
   losses: number;
-  /** In percent of what was won or lost. */
+  /** In percent of the signals that were won or lost. */
   winRate: number;
 }
 

@@ -9,9 +9,9 @@ it.each<[results: (number | null)[], Partial<Record<keyof RiskMetrics, number>>,
   [[0.5, -0.4], { maxDrawdown: 40, currentDrawdown: 40, riskScore: 79.5 }, "Very High"],
   [[-2, -3], { maxDrawdown: 100, currentDrawdown: 100, avgLoss: -2.5, lossStreak: 2, riskScore: 100 }, "Very High"],
   [[3, 0, null, 4, -0.7, 0.7], { winStreak: 2, lossStreak: 1, maxDrawdown: 10, currentDrawdown: 0 }, "Low"],
-  // 2 × 20 + 5 - 3 - (5 - 1) × 10
+  // The score: 2 × 20 for the drawdown, + 5 for one loss, - 3 for one win, - (5 - 1) × 10 for the profit factor.
   [[5, 0, -1, 0], { maxDrawdown: 20, profitFactor: 5, riskScore: 2 }, "Low"],
-  // The score takes more of the profit factor than is shown.
+  // The profit factor is shown as 10 at most, but the score counts all of it.
   [[-0.5, 20], { maxDrawdown: 50, profitFactor: 10, riskScore: 0 }, "Low"],
 ])("measures the risk of %j", (results, metrics, level) => {
   const measured = portfolioRiskMetrics(dailyResults(...results).reverse());

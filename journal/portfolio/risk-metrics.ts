@@ -8,7 +8,7 @@ export interface RiskMetrics {
   currentDrawdown: number;
   winStreak: number;
   lossStreak: number;
-  /** Of those whose profit is known; null without any. */
+  /** The average of the wins whose profit is known; null without any. */
   avgWin: number | null;
   avgLoss: number | null;
   /** 10 at most. */
@@ -17,7 +17,10 @@ export interface RiskMetrics {
   riskScore: number;
 }
 
-/** Below a peak of 1 percent every loss would count as a collapse. */
+/**
+ * How far the sum of all results lies below its peak, in percent of the peak. A lower peak counts as 1, or every small
+ * loss after it would look like a collapse.
+ */
 function drawdownsOf(resolved: readonly PortfolioSignal[]) {
   let sum = 0;
   let peak = 0;

@@ -1,7 +1,7 @@
 import { type QueryKey, type UseQueryOptions, useQuery } from "@tanstack/react-query";
 import { copiedSignals } from "../copied-signals";
 
-/** A read of what became of tracked signals. For somebody who tracks none it is empty without a request. */
+/** Runs a read about tracked signals. For somebody who tracks none it is empty without a request. */
 export function useOfCopies<Row, Key extends QueryKey>(
   userId: string,
   read: UseQueryOptions<Row[], Error, Row[], Key>,

@@ -19,7 +19,7 @@ const metrics: [
   ["Fit Score", "fitScore", (value) => value?.toFixed(0) ?? unknown],
 ];
 
-/** Two providers side by side. More trades are not better, and equals are equals. */
+/** Two providers side by side, with the better value marked. More trades don't count as better. */
 export const ProviderComparison = ({ one, other }: { one: ProviderFitRow; other: ProviderFitRow }) => (
   <AnalyticsCard title="Provider Comparison" isPro>
     <table className="w-full table-fixed text-xs">

@@ -10,6 +10,6 @@ export const providerDetails = (ids: string[]) =>
     queryKey: ["provider-details", ids],
     meta: { shows: ["providers"] },
     queryFn: ids.length > 0 ? () => readProviders(ids) : skipToken,
-    // A further provider in the journal doesn't take the names of the others away.
+    // When the journal gets a trade of another provider, all names are read again. The known ones stay meanwhile.
     placeholderData: keepPreviousData,
   });

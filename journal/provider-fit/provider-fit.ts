@@ -8,13 +8,13 @@ export interface ProviderFitRow {
   trades: number;
   winRate: number;
   avgR: number | null;
-  /** How many of the weeks that brought anything brought a gain, in percent. */
+  /** How many weeks ended with a gain, in percent of those that ended with a gain or a loss. */
   consistency: number;
   /** From 0 to 100. */
   fitScore: number;
 }
 
-/** Whole weeks since 1970, which began on a Thursday. */
+/** Weeks are counted from 1 January 1970, so each begins on a Thursday. */
 const week = 7 * 24 * 60 * 60 * 1000;
 const weekOf = ({ entry_date }: TradeJournalEntry): string => `${Math.floor(Date.parse(entry_date) / week)}`;
 
@@ -55,7 +55,7 @@ export const computeProviderFit = (
 export const withChoice = (chosen: string[], id: string): string[] =>
   chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen.slice(-1), id];
 
-/** The six best of what stands before the slash: EUR/USD and EUR/GBP are both EUR. */
+/** The six best assets, where a pair counts for its first half: EUR/USD and EUR/GBP are both EUR. */
 export const statsByAsset = (trades: TradeJournalEntry[]) =>
   [...groupedBy(trades, ({ asset }) => asset.split("/", 1)[0] ?? asset)]
     .map(([asset, group]) => ({ asset, ...groupStats(group) }))

@@ -3,7 +3,10 @@ import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { type RiskAnalytics, useRiskAnalytics } from "./use-risk-analytics";
 
-/** Waits for the user's exposure, and says so when it can't be read: no risk was found is another thing. */
+/**
+ * Shows its children once the user's exposure is known. When it can't be read the page says so, since an empty one
+ * would look like no risk.
+ */
 export function AnalyticsView({ children }: { children: (analytics: RiskAnalytics) => ReactNode }) {
   const analytics = useRiskAnalytics();
   const isKnown = !analytics.isLoading && !analytics.error;

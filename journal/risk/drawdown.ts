@@ -40,7 +40,7 @@ export function drawdownSummary(trades: ClosedCopy[], now = currentTime()): Draw
   const equityCurve = [...days]
     .sort(([one], [other]) => one.localeCompare(other))
     .map(([date, profit]) => {
-      // Without the last digits, where 0.3 - 0.1 - 0.2 leaves next to nothing.
+      // Rounded, since 0.3 - 0.1 - 0.2 is computed as a tiny figure instead of 0.
       total = Number((total + profit).toFixed(6));
       if (total > highest) {
         highest = total;

@@ -44,7 +44,9 @@ export interface RiskOpenPosition {
   openedAt: string;
 }
 
-/** A signal gets its own figure only at its end. Until then the market says what it stands at. */
+/**
+ * In percent. The backend stores a signal's result when it ends; until then it is worked out from the market's price.
+ */
 function unrealizedPnL(signal: Signal | null, price: number | undefined): number | null {
   if (!signal) return 0;
   const { pnl_percentage, activated_at, direction } = signal;
@@ -82,7 +84,7 @@ function sum<Item>(items: Item[], of: (item: Item) => number): number {
   return withoutTraces(items.reduce((total, item) => total + of(item), 0));
 }
 
-/** Null as soon as one of them isn't known: half a sum would look like a whole one. */
+/** Null as soon as one result isn't known, since the sum of the others would pass for the whole. */
 export const sumOfUnrealized = (positions: RiskOpenPosition[]): number | null =>
   positions.some(({ unrealizedPnL }) => unrealizedPnL === null)
     ? null
@@ -95,7 +97,7 @@ export interface AssetExposure {
   shortExposure: number;
   netExposure: number;
   positionCount: number;
-  /** The stop distances together, in percent. */
+  /** The sum of the positions' stop distances, in percent. */
   totalRisk: number;
 }
 

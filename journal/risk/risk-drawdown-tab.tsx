@@ -95,7 +95,7 @@ export function RiskDrawdownTab({ drawdown }: { drawdown: DrawdownSummary }) {
   );
 }
 
-/** The full width stands for a drawdown of 40 percent; each mark and its figure stand where they belong. */
+/** The drawdown in percent that fills the whole bar. */
 const widest = 40;
 const marks = [
   { value: 5, title: "5% Warning" },

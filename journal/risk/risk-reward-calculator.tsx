@@ -104,7 +104,7 @@ export function RiskRewardCalculator({ input, onChange }: RiskRewardCalculatorPr
 interface TargetRowProps {
   name: string;
   target: TakeProfitTarget;
-  /** Takes the focus, since the button that added it may be gone. */
+  /** A new row takes the focus, since the button that added it may be gone. */
   isNew: boolean;
   onChange: (fields: Partial<TakeProfitTarget>) => void;
   onRemove?: () => void;

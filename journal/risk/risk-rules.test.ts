@@ -31,7 +31,7 @@ const copy = (asset: string, direction: string = "buy", provider_id = "one", pos
       asset,
       direction: direction as "buy", // some old rows write it in capitals
       entry_price: 1.25,
-      stop_loss: 1.225, // 1.9999999999999927 %
+      stop_loss: 1.225, // 2 % below the entry, which is computed as 1.9999999999999927 %
     },
   });
 
@@ -61,8 +61,8 @@ it("takes from the market what running positions stand at", () => {
   const positions = [
     at(98, { direction: "sell" }),
     at(99, { fill_price: 110 }),
-    at(99, { fill_price: 110 }, 100), // got in later
-    at(90, { activated_at: null }), // nothing bought yet
+    at(99, { fill_price: 110 }, 100), // the user's own entry
+    at(90, { activated_at: null }), // the signal still waits for its entry
   ];
   expect(positions.map(({ unrealizedPnL }) => unrealizedPnL)).toEqual([2, -10, -1, 0]);
   expect(sumOfUnrealized(positions)).toBe(-9);
@@ -89,7 +89,7 @@ const now = Date.parse("2026-03-06T12:00:00Z");
 it.each([
   [[3, -2, -2, 1, 4], { current: 0, max: 4, trough: -1, peak: 3, daysInDrawdown: 0, recoveryNeeded: 0 }],
   [[3, -2, -2, 1], { current: 3, max: 4, trough: -1, peak: 3, daysInDrawdown: 4 }],
-  // Back at the peak, but not above it: the days go on.
+  // Back at the peak, but not above it: the days in drawdown are still counted.
   [[3, -2, 2], { current: 0, max: 2, daysInDrawdown: 4 }],
   [[0.3, -0.1, -0.2, 0.3], { current: 0, max: 0.3 }],
   [[-5], { current: 5, peak: 0, trough: -5 }],

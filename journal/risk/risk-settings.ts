@@ -16,10 +16,13 @@ export interface RiskSettingsFields {
   default_take_profit: string;
 }
 
-/** What the user has changed and not saved yet. It lies over the stored settings, whenever those are read again. */
+/**
+ * What the user has changed and not saved yet. It is shown in place of the stored values, also after these are read
+ * again.
+ */
 export type RiskSettingsEdits = Partial<RiskSettingsFields>;
 
-/** What was typed while a save was on its way is still to be saved. */
+/** The edits that are left after a save: those that were typed while it was on its way. */
 export const unsaved = (edits: RiskSettingsEdits, saved: RiskSettingsFields): RiskSettingsEdits =>
   Object.fromEntries(
     Object.entries(edits).filter(([name, value]) => value !== saved[name as keyof RiskSettingsFields]),
@@ -58,7 +61,7 @@ export const riskSettings = (userId: string | undefined) =>
     refetchOnMount: "always",
   });
 
-/** Writes what was changed and leaves the rest as it is stored by now. The first time there is nothing to leave. */
+/** Writes only what was changed, so that changes from another window stay. The first time a whole row is stored. */
 export async function saveRiskSettings(
   userId: string,
   fields: RiskSettingsFields,

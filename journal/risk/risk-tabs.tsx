@@ -46,7 +46,7 @@ interface RiskTabsProps {
   settings: { data: FollowerRiskSettings | null | undefined; error: unknown; refetch: () => unknown };
 }
 
-/** What is typed in one tab is still there after a look at another. */
+/** Keeps what is typed in the tabs, so that it is still there after a look at another one. */
 export function RiskTabs({ userId, settings }: RiskTabsProps) {
   const [position, setPosition] = useState(emptyPosition);
   const [trade, setTrade] = useState(emptyTrade);

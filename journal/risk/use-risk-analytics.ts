@@ -36,7 +36,7 @@ const readClosed = (userId: string) =>
       .range(from, to),
   );
 
-// Signals are tracked and closed while this page is shut.
+// Signals are tracked and closed while this page isn't open, so each visit reads them again.
 const refetchOnMount = "always";
 
 const riskPositions = (userId: string | undefined) =>

@@ -7,10 +7,10 @@ import { storedSession } from "~/core/backend/session-store";
 
 export type EaApiKey = Pick<Tables<"ea_api_keys">, "id" | "key_prefix" | "label" | "is_active">;
 
-/** So many keys may be in use before another one is made by hand. */
+/** With this many active keys, no further one can be made by hand. */
 export const mostActiveKeys = 5;
 
-/** The keys of the user's terminal, the newest first. Of each only the beginning is known. */
+/** The keys of the user's terminal, the newest first. Only the beginning of each is stored in readable form. */
 export const useEaApiKeys = (userId: string) =>
   useQuery({
     queryKey: ["ea-api-keys", userId],
@@ -24,7 +24,7 @@ export const useEaApiKeys = (userId: string) =>
       ),
   });
 
-/** Functions that hand out keys are asked for nobody but a signed-in user. */
+/** Calls a function that needs a signed-in user, and fails at once without one. */
 export async function callAsUser<Answer>(name: string, body: Record<string, unknown>, failed: string): Promise<Answer> {
   if (!storedSession()) throw new Error("Not authenticated");
   return callFunction<Answer>(name, body, failed);
@@ -38,7 +38,7 @@ async function generateKey(order: { label: string; permissions: string[] }): Pro
   return key;
 }
 
-/** The new key comes to `onNewKey`, even if its page is left by then. */
+/** `onNewKey` gets the new key even when the page has been left meanwhile. */
 export const useGenerateEaKey = (onNewKey: (key: string) => void) =>
   useMutation({
     mutationFn: generateKey,

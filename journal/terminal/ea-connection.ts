@@ -39,9 +39,10 @@ export function useEaConnectionStatus(userId: string) {
     queryFn: readLastSnapshot,
     refetchInterval: 15_000,
     refetchOnMount: "always",
-    // Whoever has just set up the terminal comes back from its window.
+    // Users set up the terminal in another window and then come back to this page.
     refetchOnWindowFocus: "always",
-    // Each read draws the page anew, also one that brings nothing new: a silent terminal is known by its age alone.
+    // The page is drawn after each read, even if its answer is the same: only the age of the last report shows that the
+    // terminal has gone silent.
     notifyOnChangeProps: "all",
   });
   return { ...query, state: deriveEaConnectionState(query.data) };

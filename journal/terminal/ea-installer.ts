@@ -19,7 +19,7 @@ export const saveFiles = (files: Record<string, string>): void => {
   for (const [name, text] of Object.entries(files)) saveTextFile(name, text);
 };
 
-/** The advisor's own files come without the one that holds the key. */
+/** The files that the advisor needs beside its main file, which holds the key. */
 export const includeFiles = ({ files }: Installer): Record<string, string> =>
   Object.fromEntries(Object.entries(files).filter(([name]) => name !== advisor));
 

@@ -40,7 +40,7 @@ function EaSetup({ userId }: { userId: string }) {
             />
           )}
           {!(isConnected || installer.isPending || installer.isSuccess) &&
-            // Whoever is connected isn't asked for a moment to install it.
+            // Until the connection is known, somebody who is connected mustn't be asked to install the advisor.
             (connection.isPending ? (
               <Skeleton className="h-178 rounded-lg sm:h-127" />
             ) : (
@@ -52,7 +52,7 @@ function EaSetup({ userId }: { userId: string }) {
               </>
             ))}
           {isConnected && connection.data && <ConnectedBox snapshot={connection.data} />}
-          {/* What stands above differs so much in height that these two would jump. */}
+          {/* Hidden until the connection is known: it decides what stands above, and these two would jump. */}
           <div className={connection.isPending ? "hidden" : "contents"}>
             <TradeCommandHistory userId={userId} />
             <KeyManager userId={userId} heldKey={installer.isSuccess ? "" : heldKey} onNewKey={holdKey} />

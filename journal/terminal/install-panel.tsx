@@ -47,7 +47,6 @@ const others = [
   },
 ];
 
-/** For those whose terminal is another one. */
 export const OtherWaysPanel = () => (
   <Card className="p-4 sm:p-5">
     <h2 className="text-sm font-semibold text-foreground">Don't use MetaTrader 5?</h2>

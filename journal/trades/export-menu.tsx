@@ -12,7 +12,7 @@ import { summarizeTrades } from "../trade-statistics";
 import { ExportButton } from "./export-button";
 import { exportTradesCsv, exportTradesJson, exportTradingReport } from "./export-trades";
 
-/** Takes the place of its button, and begins open. */
+/** Begins open: it is fetched when its button is pressed, and takes that button's place. */
 export function ExportMenu({ closed }: { closed: TradeJournalEntry[] }) {
   const t = useSafeTranslations("journal");
   return (

@@ -12,7 +12,7 @@ const exportMenu = late(() => import("./export-menu").then((file) => file.Export
 
 interface JournalToolbarProps {
   closed: TradeJournalEntry[];
-  /** Without the trades an export would be an empty file. */
+  /** Until the trades are read, an export would be an empty file. */
   isUnread: boolean;
 }
 

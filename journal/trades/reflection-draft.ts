@@ -10,8 +10,8 @@ export interface ReflectionTexts {
 }
 
 /**
- * A reflection that is being written, and what of it is sent: only what was changed, and an emptied text takes the stored
- * one away.
+ * A reflection that is being written, and the part of it that is sent: only the changed fields, where an emptied one
+ * clears the stored text.
  */
 export function useReflectionDraft(trade: TradeJournalEntry) {
   const { changes, values, change, settle } = useChanges<ReflectionTexts>({
@@ -21,7 +21,7 @@ export function useReflectionDraft(trade: TradeJournalEntry) {
   });
   const sent = Object.entries(changes).map(([field, text]) => [field, text || null]);
   const reflection: Reflection = {
-    // With the first reflection the status that the editor shows holds, though nobody has pressed it.
+    // The first reflection also stores the status that the editor shows, even if the user hasn't touched it.
     ...(!trade.execution_status && { execution_status: values.execution_status }),
     ...Object.fromEntries(sent),
   };

@@ -3,7 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
 import { rightNow } from "~/ui/clock";
 
-/** What only the trader knows of a trade. What isn't named stays as it is stored, and null takes it away. */
+/** The trader's own notes about a trade. Fields that are left out keep their stored values, and null clears them. */
 export interface Reflection {
   execution_status?: string;
   mistake_category?: string | null;

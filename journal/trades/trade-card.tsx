@@ -54,7 +54,7 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
             {direction.toUpperCase()}
           </Badge>
           <Badge variant="muted">{status}</Badge>
-          {/* Otherwise the figure at the end of the line says it. */}
+          {/* Where the profit is known, its figure at the end of the line tells the outcome. */}
           {trade.pnl === null && trade.result && <OutcomeBadge result={trade.result} />}
           {execution_status && execution_status !== "manual" && (
             <span className="rounded-full border px-2 py-0.5 text-10 text-muted-foreground">

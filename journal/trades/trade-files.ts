@@ -7,7 +7,7 @@ import type { TradeJournalEntry } from "../trade-journal";
 import { type ResultUnit, resultUnit } from "../trade-result";
 import type { JournalSummary } from "../trade-statistics";
 
-// What rounds to nothing has no minus.
+// `|| 0` takes the minus away from an amount that rounds to -0.
 const cents = (amount: number | null): string => (amount === null ? "" : (Number(amount.toFixed(2)) || 0).toFixed(2));
 const minute = (time: string | null): string => (time ? dateText(time, "yyyy-MM-dd HH:mm") : "");
 

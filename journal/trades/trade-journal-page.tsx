@@ -49,7 +49,7 @@ function TradeJournal({ userId }: { userId: string }) {
   const summary = useMemo(() => summarizeTrades(closed), [closed]);
   const pending = useMemo(() => trades.filter(isOpen).length, [trades]);
 
-  // The membership decides where the buttons lead.
+  // Until the membership is known, the buttons can't tell where they lead.
   const isKnown = useOnceTrue(!isLoading);
   if (!isKnown) return <Loading className="p-3 sm:p-4 lg:p-6" />;
   return (

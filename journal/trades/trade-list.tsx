@@ -18,7 +18,7 @@ interface TradeListProps {
 /** The closed trades, all of them or by how they ended. */
 export function TradeList({ closed, summary }: TradeListProps) {
   const [outcome, setOutcome] = useState<JournalOutcomeFilter>("all");
-  // The pressed tab answers at once, also above thousands of trades.
+  // The list follows a moment later, so that the pressed tab answers at once even with thousands of trades.
   const shown = useDeferredValue(outcome);
   const trades = useMemo(() => withOutcome(closed, shown), [closed, shown]);
   const { mutate } = useReflectionUpdate();

@@ -12,7 +12,7 @@ import { fieldStyle } from "~/ui/field-style";
 const highest = 120;
 
 interface ForumComposerProps {
-  /** Tells one chat's draft from another's. */
+  /** The name under which this chat's draft is kept. */
   chat: string;
   /** Rejects when the message was not sent; the caller has said why. */
   onSend: (message: ChatDraft) => Promise<unknown>;

@@ -14,7 +14,7 @@ interface ForumMessageBubbleProps {
   isOwn: boolean;
   showAvatar: boolean;
   showName: boolean;
-  /** Tab leads to the room's last message only, and the arrows from there. */
+  /** The Tab key reaches only the last message of a room; arrow keys lead from there to the others. */
   isLast: boolean;
   isSaved: boolean;
   onSave: (postId: string) => void;
@@ -75,7 +75,7 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
           aria-pressed={isSaved}
           tabIndex={isNear || isSaved ? 0 : -1}
           className={cn(
-            // Unseen, it takes no press.
+            // While it is invisible it can't be pressed.
             !isSaved &&
               "pointer-events-none opacity-0 group-focus-within/message:pointer-events-auto group-focus-within/message:opacity-100 group-hover/message:pointer-events-auto group-hover/message:opacity-100",
           )}

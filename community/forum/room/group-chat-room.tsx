@@ -92,12 +92,12 @@ function Room({ room, userId }: { room: ForumRoom; userId: string }) {
   );
 }
 
-/** Whatever came while the room was open has been read. */
+/** Marks the room as read when it is left. */
 function useReadOnLeaving(topicId: string): void {
   const markGroupRead = useMarkGroupRead();
   const leave = useEffectEvent(() => markGroupRead(topicId));
   useEffect(() => {
-    // Of an application that is closed, this is the last thing to be heard.
+    // When an application is closed, this is the last event that its page gets.
     const onHide = () => document.hidden && leave();
     document.addEventListener("visibilitychange", onHide);
     return () => {
@@ -111,7 +111,7 @@ function Footer({ room, userId }: { room: ForumRoom; userId: string }) {
   const { data: own } = useOwnProvider();
   const [waiting] = useState(() => new Set<string>());
   const send = useMutation({
-    // One after the other, and none overtakes one that couldn't be sent.
+    // Messages are sent one after the other. When one fails, those behind it are held back.
     scope: { id: room.id },
     onMutate: ({ id }) => void waiting.add(id),
     mutationFn: async ({ id, content }: ChatDraft) => {
@@ -120,7 +120,7 @@ function Footer({ room, userId }: { room: ForumRoom; userId: string }) {
     },
     onError: () => waiting.clear(),
     meta: {
-      // With them goes their topic: a refusal may mean that it has been locked since it was opened.
+      // This reads the topic again, too: a refusal may mean that it has been locked since it was opened.
       changes: ["forum_posts"],
       failed: "Failed to send message",
       reason: "unsaid",

@@ -26,7 +26,7 @@ export function LiveStreamsPage() {
     { value: "upcoming", name: "Scheduled", count: upcoming.length },
     { value: "vods", name: "VODs", count: recorded.length },
   ];
-  // What is on air stands above the rest, which waits until it is known how much that is.
+  // The streams on air stand above the others, which would be pushed down if they were shown first.
   const shows = (group: string) => (filter === "all" ? group === "live" || !live.isPending : filter === group);
 
   return (

@@ -24,7 +24,7 @@ const CardFrame = ({ stream, isLarge = false, placeholder, badge }: CardFramePro
   const Title = isLarge ? "h2" : "h3";
   return (
     <Card className="relative h-full overflow-hidden transition-colors hover:border-primary/40">
-      {/* On a wide screen the large card would fill it with its picture alone. */}
+      {/* `max-h-80`: the picture of the large card would otherwise fill a wide screen by itself. */}
       <div className="relative flex aspect-video max-h-80 w-full items-center justify-center bg-secondary text-muted-foreground">
         {stream.thumbnail_url ? (
           <img src={stream.thumbnail_url} alt="" loading="lazy" className="size-full object-cover" />
@@ -41,7 +41,7 @@ const CardFrame = ({ stream, isLarge = false, placeholder, badge }: CardFramePro
       </div>
       <div className={cn("flex flex-col gap-2 p-3", isLarge && "sm:p-4")}>
         <Title className={cn("line-clamp-2 font-semibold wrap-anywhere", isLarge ? "text-lg leading-snug" : "text-sm")}>
-          {/* Spreads over the whole card. */}
+          {/* The whole card can be pressed. */}
           <LocaleLink
             to={`/live/${stream.id}`}
             className="outline-hidden after:absolute after:inset-0 after:rounded-lg after:ring-ring after:ring-inset focus-visible:after:ring-2"

@@ -25,7 +25,7 @@ interface GoLiveFormProps {
   onSubmit: () => void;
 }
 
-/** Whoever shows it keeps what is typed, also while it is closed. */
+/** The caller keeps what is typed, so that it is still there when the form is opened again. */
 export function GoLiveForm({ draft, onChange, isBusy, onCancel, onSubmit }: GoLiveFormProps) {
   const id = useId();
   return (
@@ -86,7 +86,7 @@ export function GoLiveForm({ draft, onChange, isBusy, onCancel, onSubmit }: GoLi
           </AlertDescription>
         </Alert>
         <div className="flex flex-col-reverse gap-2 sm:flex-row sm:justify-end">
-          {/* Whoever has cancelled must not be put on air by an answer that comes later. */}
+          {/* Can't be cancelled while the stream is starting: the provider would be put on air all the same. */}
           <Button type="button" variant="outline" size="lg" disabled={isBusy} onClick={onCancel}>
             Cancel
           </Button>

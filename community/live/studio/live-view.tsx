@@ -108,7 +108,7 @@ interface RecordButtonProps {
 
 function RecordButton({ recorder, media }: RecordButtonProps) {
   const { isRecording, recordingDuration } = recorder;
-  // An earlier recording may still be on its way when this one must stop.
+  // An earlier recording may still be uploading while this one runs. The button has to stop this one all the same.
   const isSaving = recorder.isUploading && !isRecording;
   return (
     <Button

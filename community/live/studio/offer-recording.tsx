@@ -10,7 +10,7 @@ export function offerRecording(recording: Recording, retry: () => void): void {
     id = toast.error("Failed to save recording", {
       id,
       duration: Number.POSITIVE_INFINITY,
-      // As long as there is no other copy, only an answer takes it away.
+      // Until there is another copy of the recording, the toast can't simply be closed.
       dismissible: isOnDevice,
       closeButton: isOnDevice,
       action: { label: "Retry", onClick: retry },

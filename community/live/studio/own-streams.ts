@@ -20,7 +20,7 @@ export const pastBroadcasts = (providerId: string) =>
           .order("created_at", { ascending: false })
           .limit(10),
       ),
-    // The studio looks at each opening whether a stream was left without being ended.
+    // Each time it is opened, the studio checks whether a stream was left without being ended.
     refetchOnMount: "always",
   });
 
@@ -44,7 +44,7 @@ export const scheduledStreams = (providerId: string) =>
 export interface ScheduledEntry {
   title: string;
   description: string;
-  /** As date and time fields hold them, in the provider's own time. */
+  /** As date and time fields write them, in the provider's time zone. */
   date: string;
   time: string;
 }
@@ -77,8 +77,8 @@ export const insertLiveStream = (stream: { provider_id: string; title: string; d
   );
 
 /**
- * The length is unknown for a stream that was left without being ended. One that staff or another studio has ended
- * meanwhile stays as they left it.
+ * Ends a stream. Its length is left out where the stream was left without being ended, since nobody knows it. A stream
+ * that staff or another studio has ended meanwhile stays as they left it.
  */
 export async function markEnded(
   id: string,
@@ -100,7 +100,7 @@ export async function markEnded(
   );
 }
 
-/** Nothing depends on the answer: the recording counts, not its mark. */
+/** A failure is ignored, since only the recording itself matters. */
 export async function markRecording(id: string, isRecording: boolean): Promise<void> {
   await streams().update({ is_recording: isRecording }).eq("id", id);
 }

@@ -44,7 +44,7 @@ export async function storeRecording(recording: Recording): Promise<string> {
   return recording.url;
 }
 
-/** Closing the tab asks first, until what this gives back is called. */
+/** Makes the browser ask before the tab is closed, until the returned function is called. */
 export function holdTab(): () => void {
   const ask = (event: BeforeUnloadEvent) => event.preventDefault();
   window.addEventListener("beforeunload", ask);

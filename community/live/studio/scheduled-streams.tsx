@@ -13,7 +13,10 @@ interface ScheduledStreamsProps {
   onStart: (stream: LiveStream) => void;
 }
 
-/** What is still to come. Going live leaves an entry as it is: it may have been announced for later. */
+/**
+ * The streams that are planned. An entry stays when its provider goes live from it, since it may have been announced
+ * for later.
+ */
 export function ScheduledStreams({ providerId, onStart }: ScheduledStreamsProps) {
   const { data: streams = [] } = useQuery(scheduledStreams(providerId));
   const remove = useMutation({

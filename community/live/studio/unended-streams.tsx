@@ -8,11 +8,11 @@ import { markEnded, pastBroadcasts } from "./own-streams";
 
 interface UnendedStreamsProps {
   providerId: string;
-  /** The one that is on air from this page. */
+  /** The stream that is on air from this page. */
   currentId: string | undefined;
 }
 
-/** A device that lost its power or its network leaves its stream live for ever. */
+/** Offers to end streams that still count as live because their device lost its power or its network. */
 export function UnendedStreams({ providerId, currentId }: UnendedStreamsProps) {
   const { data: streams = [], isFetchedAfterMount } = useQuery(pastBroadcasts(providerId));
   const end = useMutation({
@@ -22,7 +22,7 @@ export function UnendedStreams({ providerId, currentId }: UnendedStreamsProps) {
   const unended = isFetchedAfterMount ? streams.filter(({ id, status }) => status === "live" && id !== currentId) : [];
   const list = useListFocus<HTMLDivElement>(unended.length);
   return (
-    // Empty, it takes no room in the page, and still the focus.
+    // While it is empty it takes no room in the page, but can still hold the focus.
     <div ref={list} tabIndex={-1} className="flex flex-col gap-4 outline-hidden empty:absolute">
       {unended.map(({ id, title, started_at }) => (
         <Card key={id} role="status" className="flex flex-wrap items-center gap-x-3 gap-y-2 border-warning/40 p-3">

@@ -20,11 +20,14 @@ export interface StreamDraft {
 /** The stream that is on air from this page. */
 export interface Broadcast {
   stream: LiveStream;
-  /** Null once it was ended, also when the backend has not heard of it. */
+  /** Null once the stream was ended here, even if the backend couldn't be told. */
   media: MediaStream | null;
 }
 
-/** Viewers hear of a stream only when there is something to see, and a camera without a stream goes off. */
+/**
+ * Starts the camera before the stream is announced, so that viewers have something to see. When the stream can't be
+ * stored, the camera goes off again.
+ */
 export async function startLiveStream(providerId: string, { source, ...texts }: StreamDraft): Promise<Broadcast> {
   const media = await captureMedia(source);
   try {
@@ -45,7 +48,7 @@ export function endLiveStream({ broadcast: { stream }, client }: End): Promise<L
   return markEnded(stream.id, { duration_seconds: duration }, client);
 }
 
-/** Puts the provider on air and off again. A stream doesn't outlive its page, however that goes away. */
+/** Puts the provider on air and off again. The stream also ends when its page is left or closed. */
 export function useBroadcast(providerId: string) {
   const queries = useQueryClient();
   const [broadcast, setBroadcast] = useState<Broadcast | null>(null);
@@ -57,7 +60,7 @@ export function useBroadcast(providerId: string) {
     mutationKey: ["end-live-stream"],
     mutationFn: endLiveStream,
     onSuccess: (ended) => {
-      // Until it is read again, the list would offer to end this stream.
+      // Until the list is read again, it would offer to end this stream.
       queries.setQueryData(pastBroadcasts(providerId).queryKey, (rows) =>
         rows?.map((row) => (row.id === ended.id ? ended : row)),
       );
@@ -76,7 +79,7 @@ export function useBroadcast(providerId: string) {
   const start = useSingleMutation<StreamDraft, Broadcast>({
     mutationKey: ["start-live-stream"],
     mutationFn: (draft) => startLiveStream(providerId, draft),
-    // Whoever has left while the browser asked for the camera is not there to end it.
+    // When the provider has left the page while the browser asked for the camera, the stream ends at once.
     onSuccess: (started) => (isHere.current ? setBroadcast(started) : finish(started)),
     onError: (error) => console.error("Start stream failed:", error),
     meta: {
@@ -102,11 +105,11 @@ export function useBroadcast(providerId: string) {
     };
   }, []);
 
-  // Staff can end a stream as well, and its provider would go on talking to nobody.
+  // Staff can end a stream, too. Its state is read every minute, so that its provider doesn't go on talking to nobody.
   const streams = useQuery({
     ...pastBroadcasts(providerId),
     refetchInterval: broadcast ? 60_000 : false,
-    refetchIntervalInBackground: true, // where the studio is while its provider shows another window
+    refetchIntervalInBackground: true, // the provider may be showing another window
   });
   const isOver = streams.data?.some(({ id, status }) => id === broadcast?.stream.id && status !== "live");
   const leaveForOthers = useEffectEvent(() => {
@@ -120,7 +123,7 @@ export function useBroadcast(providerId: string) {
 
   const [picture] = broadcast?.media?.getVideoTracks() ?? [];
   useEffect(() => {
-    // "Stop sharing" in the browser's own bar, or a camera that was pulled out.
+    // The picture also ends when "Stop sharing" is pressed in the browser's own bar, or the camera is pulled out.
     const onEnded = () => leave();
     if (picture?.readyState === "ended") onEnded();
     picture?.addEventListener("ended", onEnded);

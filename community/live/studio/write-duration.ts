@@ -1,8 +1,10 @@
-/** The part of a WebM file that says how long it is, and the name of that figure with its size of eight bytes. */
+/**
+ * How the part of a WebM file begins that can hold its length, and how the length itself begins: eight bytes follow.
+ */
 const info = [0x15, 0x49, 0xa9, 0x66];
 const duration = [0x44, 0x89, 0x88];
 
-/** One byte holds a size up to this one, and has its first bit set. */
+/** The largest size that is written as a single byte, whose first bit is then set. */
 const mostInOneByte = 0x7e;
 
 /**

@@ -41,7 +41,7 @@ export function LiveStreamWatchPage() {
         </div>
       }
     >
-      {/* The next stream starts anew: its likes, its viewers. */}
+      {/* Another stream gets a new component, so that it starts with its own likes and viewers. */}
       {(stream) => <WatchedStream key={stream.id} stream={stream} />}
     </QueryView>
   );
@@ -63,7 +63,7 @@ function NoStream() {
 function WatchedStream({ stream }: { stream: StreamWithProvider }) {
   const goBack = useWayBack("/live");
   const isLarge = useIsLargeScreen();
-  const [isChatOpen, setChatOpen] = useState(isLarge); // elsewhere it would cover the picture
+  const [isChatOpen, setChatOpen] = useState(isLarge); // on smaller screens it would cover the picture
   const viewers = useViewerCount(stream.id, true);
   const page = useRef<HTMLDivElement>(null);
 
@@ -71,7 +71,7 @@ function WatchedStream({ stream }: { stream: StreamWithProvider }) {
     flushSync(() => setChatOpen(isOpen));
     // An opened drawer takes the focus by itself.
     if (isOpen && !isLarge) return;
-    // The pressed button is out of sight now. The keyboard goes on from the one that takes it back.
+    // The pressed button is hidden now, so the focus goes to the one that undoes the change.
     const buttons = page.current?.querySelectorAll<HTMLElement>(`[aria-label="${isOpen ? "Close" : "Open"} chat"]`);
     [...(buttons ?? [])].at(-1)?.focus();
   };
@@ -90,7 +90,7 @@ function WatchedStream({ stream }: { stream: StreamWithProvider }) {
           variant="outline"
           aria-label={isChatOpen ? "Close chat" : "Open chat"}
           onClick={() => showChat(!isChatOpen)}
-          // A wide screen's open panel has a button of its own.
+          // On a wide screen the open panel has its own button to close it.
           className={cn(isChatOpen && "lg:hidden")}
         >
           <MessageSquare aria-hidden />

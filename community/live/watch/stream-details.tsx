@@ -56,7 +56,7 @@ export function StreamDetails({ stream }: { stream: StreamWithProvider }) {
   );
 }
 
-/** Only this page knows of it. */
+/** The like isn't stored, and is gone when the page is left. */
 function LikeButton() {
   const [isLiked, setLiked] = useState(false);
   return (
@@ -83,7 +83,7 @@ function FollowButton({ providerId }: { providerId: string }) {
       type="button"
       variant={isFollowed ? "outline" : "default"}
       disabled={isPending}
-      // Until the change has been read back, the button would ask for it once more.
+      // Busy until the change has been read back, since another press would ask for the same change again.
       isBusy={isFollowing || isUnfollowing || isRefetching}
       onClick={() => (isFollowed ? unfollow : follow)(providerId)}
     >
