@@ -2,7 +2,7 @@ import { cva, type VariantProps } from "class-variance-authority";
 import type { ComponentProps } from "react";
 import { cn } from "./cn";
 
-/** The tint lies on a card's surface: on the grey of a pale page it would look dirty. */
+/** The tint is laid over a card's background: on the light theme's grey page it would look dirty. */
 const tinted = "bg-card bg-linear-to-r";
 
 const styles = cva(

@@ -11,7 +11,7 @@ const styles = cva(
   {
     variants: {
       variant: {
-        // Filled, but not as a button is.
+        // Filled more weakly than a button, so that it isn't taken for one.
         default: "border border-primary/50 bg-primary/30 text-foreground",
         secondary: "border bg-secondary text-secondary-foreground",
         destructive: "border border-sell/20 bg-sell/15 text-sell",

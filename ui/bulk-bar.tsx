@@ -9,8 +9,8 @@ interface BulkBarProps {
 }
 
 /**
- * Belongs after its table: there it floats at the foot of the screen, and no row moves away under the pointer when it
- * comes.
+ * Put it after its table. There it floats at the lower edge of the screen, and no row moves under the pointer when it
+ * appears.
  */
 export const BulkBar = ({ count, children }: BulkBarProps) =>
   count > 0 && (

@@ -43,7 +43,7 @@ export function Calendar({ className, classNames, components, showOutsideDays = 
   );
 }
 
-/** Holds the number as it stands on the button ("14", not "14th"), so that it can be pressed by voice. */
+/** The label holds the day's number as the button shows it ("14", not "14th"), so that it can be pressed by voice. */
 const dayLabel = (date: Date, { today, selected }: Modifiers) =>
   `${today ? "Today, " : ""}${dateText(date, "EEEE, MMMM d, yyyy")}${selected ? ", selected" : ""}`;
 

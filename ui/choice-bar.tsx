@@ -7,7 +7,7 @@ interface ChoiceBarProps<Value extends string> {
   value: Value;
   options: readonly (readonly [value: Value, label: ReactNode])[];
   onChange: (value: Value) => void;
-  /** A field that the arrow keys move through, instead of buttons of which one stays pressed. */
+  /** Makes it a form field, through which the arrow keys move, instead of buttons of which one stays pressed. */
   isField?: boolean;
   className?: string;
 }
@@ -15,7 +15,7 @@ interface ChoiceBarProps<Value extends string> {
 const choice =
   "relative flex min-h-7 min-w-10 flex-auto items-center justify-center gap-1.5 rounded-sm px-3 text-10 font-semibold whitespace-nowrap text-muted-foreground outline-hidden transition-colors hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring has-focus-visible:ring-2 has-focus-visible:ring-ring [&_svg]:shrink-0";
 const chosen = "bg-background text-foreground shadow-sm";
-/** Fingers get the height of the whole bar and a little more. */
+/** Covers a choice. For fingers it is as high as the whole bar and a little more. */
 const touched = "absolute inset-0 cursor-pointer pointer-coarse:-inset-y-1.5";
 
 /** A few short choices side by side, one of which always holds. On phones the bar is as wide as its place. */

@@ -5,11 +5,11 @@ import { cn } from "./cn";
 
 type ChoiceChipProps = ComponentProps<"button"> & {
   isChosen: boolean;
-  /** Makes way for the check. */
+  /** Replaced by a check mark while the chip is chosen. */
   icon?: LucideIcon;
 };
 
-/** A filter that can be switched on, or one of several answers. It is as wide with its check as without. */
+/** A filter that can be switched on, or one of several answers. It keeps its width when the check mark appears. */
 export function ChoiceChip({ isChosen, icon, className, children, ...props }: ChoiceChipProps) {
   const Icon = isChosen ? Check : icon;
   return (

@@ -3,7 +3,10 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 const device = Date.UTC(2027, 0, 4, 12);
 const second = 1000;
 
-/** By how much the clock is moved after a request that took `took`, and was answered by a clock so far ahead. */
+/**
+ * By how much `currentTime` differs from the device's clock after these answers. Each has taken `took`, and was dated
+ * by a clock that is `ahead`.
+ */
 async function learn(...answers: { ahead: number; took?: number }[]) {
   const { currentTime, learnTime } = await import("./clock");
   for (const { ahead, took = 0 } of answers) {

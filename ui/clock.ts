@@ -7,8 +7,9 @@ export const currentTime = (): number => Date.now() + ahead;
 export const rightNow = (): Date => new Date(currentTime());
 
 /**
- * Learns from the `date` of an answer, which names a whole second: it was written after the request had been sent, and
- * before the answer came. Only what contradicts that moves the clock, so that a device that is right stays as it is.
+ * Learns the backend's time from an answer's `date`, which names a whole second: it was written after the request had
+ * been sent, and before the answer came. The clock is moved only if it contradicts that, so that it stays as it is on a
+ * device whose clock is right.
  */
 export function learnTime(answer: Response, sentAt: number): void {
   const written = Date.parse(answer.headers.get("date") ?? "");

@@ -2,8 +2,9 @@ import { type ClassValue, clsx } from "clsx";
 import { extendTailwindMerge } from "tailwind-merge";
 
 /**
- * The 10 px size is a group of its own: unknown names after `text-` pass for colours, and unlike the larger sizes it
- * sets no line height, so it must leave the one that stands. The brand's tint is a ground and its lettering.
+ * Tells the package of our own styles. It would take `text-10` for a colour, as any unknown name after `text-`. Unlike
+ * the larger sizes, `text-10` sets no line height, and leaves one that was set before. `brand-tint` sets both a
+ * background and a text colour.
  */
 const merge = extendTailwindMerge<"small-text" | "brand-tint">({
   extend: {

@@ -18,17 +18,17 @@ interface Question {
   icon?: LucideIcon;
   title: string;
   text: ReactNode;
-  /** On the button that changes nothing. */
+  /** The text of the button that changes nothing. */
   keep?: string;
   confirm: string;
-  /** Stands there while it runs. */
+  /** The text of the confirming button while the action runs. */
   busy: string;
   isBusy: boolean;
-  /** Whether something is lost by it. */
+  /** "danger" if something is lost by confirming. */
   tone?: "danger" | "plain";
   /** A field for the reason or whatever else goes with the answer. */
   note?: { label: string; placeholder: string; hint?: string; isRequired?: boolean };
-  /** What else the answer needs, between the text and the note. */
+  /** Further fields for the answer, between the text and the note. */
   children?: ReactNode;
   /** Gets the note as it was typed. */
   onConfirm: (note: string) => void;
@@ -37,11 +37,11 @@ interface Question {
 interface ConfirmDialogProps extends Question {
   open: boolean;
   onOpenChange: (open: boolean) => void;
-  /** The button that opens it, where it has one of its own. */
+  /** The button that opens the dialog, where it has one of its own. */
   trigger?: ReactNode;
 }
 
-/** Whoever has to write starts there, not on the button that changes nothing. */
+/** A dialog with a note begins in the note's field, and not on the button that changes nothing. */
 function focusNote(event: Event) {
   const note = (event.target as HTMLElement).querySelector("textarea");
   if (!note) return;
@@ -49,7 +49,7 @@ function focusNote(event: Event) {
   note.focus();
 }
 
-/** Asks before something is done. It stays until its caller closes it: only what is done answers the question. */
+/** Asks before something is done. It stays open until its caller closes it, once the action has succeeded. */
 export const ConfirmDialog = ({ open, onOpenChange, trigger, ...question }: ConfirmDialogProps) => (
   <AlertDialog open={open} onOpenChange={onOpenChange}>
     {trigger && <AlertDialogTrigger asChild>{trigger}</AlertDialogTrigger>}
@@ -59,7 +59,7 @@ export const ConfirmDialog = ({ open, onOpenChange, trigger, ...question }: Conf
   </AlertDialog>
 );
 
-/** Begins without a note each time it opens. */
+/** Drawn anew each time the dialog opens, so that the note begins empty. */
 function QuestionAndAnswers(question: Question) {
   const { icon: Icon, title, text, keep = "Cancel", tone = "danger", note, children, ...answer } = question;
   const [typed, setTyped] = useState("");

@@ -35,7 +35,7 @@ it.each<Start & { boxes: string[]; leaves: string }>([
   { selected: ["other", "a"], boxes: ["Select all", "Select all"], leaves: "" },
   { selected: ["other", "a"], keepsOthers: true, boxes: ["Select all"], leaves: "other a b c" },
   { selected: ["other", "a"], keepsOthers: true, boxes: ["Select all", "Select all"], leaves: "other" },
-  // The box counts as ticked with all that can be selected.
+  // The head's box is ticked when all rows that can be selected are.
   { selected: ["a", "c"], canSelect: ({ id }) => id !== "b", boxes: ["Select all"], leaves: "" },
   { selected: [], canSelect: ({ id }) => id !== "b", boxes: ["Select Post b", "Select all"], leaves: "a c" },
 ])("$boxes after [$selected] leaves [$leaves] selected", async ({ boxes, leaves, ...start }) => {

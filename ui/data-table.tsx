@@ -7,12 +7,12 @@ import { useLostFocus } from "./use-lost-focus";
 import { lot, useLots, useRoom } from "./use-lots";
 
 export interface Column<Row> {
-  /** On phones the caption above the cell. The first column has none there. */
+  /** The column's head. On phones it stands above each cell, except in the first column. */
   head: string;
   cell: (row: Row) => ReactNode;
-  /** Figures and buttons end at the right. */
+  /** Aligns the column at the right, for figures and buttons. */
   isEnd?: boolean;
-  /** The first screen width with room for it. */
+  /** The smallest screen width that has room for the column. */
   from?: "md" | "lg" | "xl";
 }
 
@@ -21,24 +21,24 @@ interface DataTableProps<Row> {
   name: string;
   rows: Row[];
   columns: Column<Row>[];
-  /** Stands there instead of a table without rows. */
+  /** Shown instead of a table without rows. */
   empty?: ReactNode;
   selection?: Selection<Row>;
   /** What a row has unfolded below itself, if anything. */
   below?: (row: Row) => ReactNode;
 }
 
-/** As many are drawn at once, further ones when somebody comes near. */
+/** The table begins with 50 rows. Further ones are drawn when somebody comes near them. */
 const atFirst = 50 / lot;
 
-/** On tablets the columns move together; the outer ones stay in line with what is above the table. */
+/** On tablets the columns stand closer together. The outer edges stay in line with what is above the table. */
 const closer = "sm:max-xl:not-first:pl-2 sm:max-xl:not-last:pr-2";
 
 const hiddenBefore = { md: "max-md:hidden", lg: "max-lg:hidden", xl: "max-xl:hidden" };
 
 /**
- * A table for any number of rows. On phones each row is a card, with the heads as captions; every element names its
- * role, which it would lose there.
+ * A table for any number of rows. On phones each row is a card, with the heads as captions. There the elements would
+ * lose their roles as parts of a table, so each of them names its own.
  */
 export function DataTable<Row extends { id: string }>({
   name,
@@ -50,7 +50,7 @@ export function DataTable<Row extends { id: string }>({
 }: DataTableProps<Row>) {
   const id = useId();
   const { stretches, draw } = useLots(rows.length, { atFirst });
-  // It takes over the focus of a button that leaves, with its row, because the row has been decided, or with the
+  // The table takes over the focus of a button that disappears, either with its row, once that was decided, or with the
   // selection that it was for.
   const focused = useRef<Element>(null);
   const selected = selection?.ids.size ?? 0;
@@ -74,7 +74,7 @@ export function DataTable<Row extends { id: string }>({
   const isWhole = stretches.every((stretch) => stretch.isDrawn);
   const width = columns.length + (selection ? 1 : 0);
   return (
-    // On a card it needs no frame of its own.
+    // Inside a card the table needs no frame of its own.
     <div
       {...heir}
       className="overflow-hidden rounded-lg border bg-card outline-hidden in-[.bg-card]:rounded-none in-[.bg-card]:border-0"
@@ -165,7 +165,7 @@ export const LoadingTable = <Row,>({ name, columns, hasBoxes }: LoadingTableProp
 interface DataRowProps<Row> extends Pick<DataTableProps<Row>, "columns" | "selection" | "below"> {
   id: string;
   row: Row;
-  /** Among all rows with the head, where some aren't drawn. */
+  /** The row's number among all rows, the head included. Only needed while some rows aren't drawn. */
   place: number | undefined;
 }
 
@@ -178,7 +178,7 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
   below,
 }: DataRowProps<Row>) {
   const unfolded = below?.(row);
-  // Below the first one, the cells of a card stand in pairs.
+  // On a phone's card the cells below the first one stand in pairs. A last one without a partner takes the whole width.
   const onPhones = columns.filter((column) => !column.from).length;
   const alone = onPhones % 2 === 0 ? columns.findLastIndex((column) => !column.from) : 0;
   const isSelected = selection?.ids.has(row.id);
@@ -206,7 +206,7 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
             data-head={head}
             className={cn(
               closer,
-              // What may break anywhere would be squeezed to single letters first.
+              // Texts that may break anywhere get a least width, or the browser would squeeze them to single letters.
               "max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere max-sm:empty:hidden sm:has-[.wrap-anywhere]:min-w-28",
               whole,
               at > 0 && caption,
@@ -230,13 +230,13 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
   );
 }) as <Row extends { id: string }>(props: DataRowProps<Row>) => ReactNode;
 
-/** A card has room for what a row cuts to one line. */
+/** Texts that a table's row cuts to one line may take three lines on a phone's card. */
 const whole =
   "max-sm:[&_:is(.truncate,.line-clamp-1)]:line-clamp-3 max-sm:[&_:is(.truncate,.line-clamp-1)]:max-w-none max-sm:[&_:is(.truncate,.line-clamp-1)]:whitespace-normal";
 
 /**
- * They stand side by side without a place of their own; on phones at the foot of the card, where an icon needs a frame to
- * be in line, a menu alone in its corner.
+ * Buttons in a cell stand side by side. On phones they are at the foot of the card, where icons get a frame to be in
+ * line with other buttons. A single menu button stands in the card's corner.
  */
 const buttons =
   "max-sm:last:[&>button:not([aria-haspopup=menu])]:h-8 max-sm:last:[&>button:not([aria-haspopup=menu])]:border sm:has-[button]:whitespace-nowrap *:align-middle *:not-first:ml-1.5 pointer-coarse:*:not-first:ml-2 max-sm:last:has-[button,a]:col-span-full max-sm:last:has-[button,a]:before:hidden max-sm:last:has-[>[aria-haspopup=menu]:only-child]:absolute max-sm:last:has-[>[aria-haspopup=menu]:only-child]:top-2.5 max-sm:last:has-[>[aria-haspopup=menu]:only-child]:right-2";
@@ -247,12 +247,12 @@ const caption =
 interface RoomProps {
   from: number;
   to: number;
-  /** In cells. */
+  /** How many cells a row has. */
   width: number;
   draw: (from: number, to: number) => void;
 }
 
-/** About as high as the rows that it stands for. */
+/** Keeps room for rows that aren't drawn, about as high as they will be. */
 const Room = memo(function Room({ from, to, width, draw }: RoomProps) {
   const size = { "--rows": to - from, "--lines": Math.ceil(width / 2) } as CSSProperties;
   return (

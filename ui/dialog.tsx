@@ -21,12 +21,13 @@ export function DialogContent({ closeLabel = "Close", className, children, ...pr
         {...useReturnFocus(props)}
         onPointerDownOutside={(event) => {
           props.onPointerDownOutside?.(event);
-          // A panel that is fading out still listens: the press that opens it again would close it at once.
+          // Only a press on the backdrop closes the dialog. While it fades out it still hears of presses, and the one
+          // that opens it again would close it at once.
           if (event.detail.originalEvent.target !== backdrop.current) event.preventDefault();
         }}
       >
         {children}
-        {/* Stays the panel's last button: callers that forbid closing hide it as such. */}
+        {/* Must stay the panel's last button: callers that forbid closing hide that one. */}
         <Primitive.Close
           title={closeLabel}
           className="reach absolute top-3 right-3 rounded-sm p-1.5 text-muted-foreground opacity-70 outline-hidden transition-all hover:bg-muted hover:text-foreground hover:opacity-100 focus:ring-1 focus:ring-primary/50 disabled:pointer-events-none"
@@ -39,7 +40,10 @@ export function DialogContent({ closeLabel = "Close", className, children, ...pr
   );
 }
 
-/** For `onOpenAutoFocus`: a dialog that is read first begins with itself, not with its first field and the keyboard for it. */
+/**
+ * For `onOpenAutoFocus` of a dialog that is read first: the focus goes to the dialog itself. In its first field it
+ * would open a phone's keyboard.
+ */
 export function focusPanel(event: Event) {
   event.preventDefault();
   (event.currentTarget as HTMLElement).focus();
@@ -50,7 +54,7 @@ export function DialogHeader({ className, ...props }: ComponentProps<"div">) {
 }
 
 interface DialogFooterProps extends ComponentProps<"div"> {
-  /** Stays in view while a long form is scrolled. */
+  /** Whether the footer stays in view while a long form is scrolled. */
   stays?: boolean;
 }
 

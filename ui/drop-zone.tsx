@@ -9,7 +9,10 @@ interface DropZoneProps extends Omit<ComponentProps<"button">, "onDrop"> {
   onChoose: (file: File) => void;
   /** Gets all that were dropped, of whatever kind. */
   onDrop: (files: File[]) => void;
-  /** It takes nothing meanwhile. A disabled one would leave a dropped file to the browser, which opens it. */
+  /**
+   * Whether it takes no files for now. It isn't disabled then, since the browser would open a file that is dropped on a
+   * disabled button.
+   */
   isBusy?: boolean;
 }
 

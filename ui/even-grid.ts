@@ -1,6 +1,6 @@
 import { cn } from "./cn";
 
-/** Two or three cards side by side, as many as leave no hole in a row. A last one that stands alone fills its own. */
+/** Two or three cards side by side, whichever leaves no gap. A last card that stands alone fills its row. */
 export const evenGrid = (count: number) =>
   cn(
     "grid gap-3 sm:grid-cols-2",

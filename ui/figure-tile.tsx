@@ -5,7 +5,7 @@ import { cn } from "./cn";
 import { grouped } from "./format/counts";
 import { Skeleton } from "./skeleton";
 
-/** On phones the last one takes the room that would stay empty beside it, unless an earlier one is as wide. */
+/** On phones the last tile also takes the room that would stay empty beside it, unless an earlier one is as wide. */
 const noGap =
   "max-sm:[&.grid-cols-2>:last-child:nth-child(odd):not(.col-span-2~*)]:col-span-2 max-sm:[&.grid-cols-3>:last-child:nth-child(3n+1)]:col-span-3 max-sm:[&.grid-cols-3>:last-child:nth-child(3n+2)]:col-span-2";
 
@@ -19,13 +19,13 @@ export const FigureRow = ({ className = four, ...props }: ComponentProps<"dl">) 
 
 interface FiguresOutlineProps {
   count?: number;
-  /** As that of the row. */
+  /** The same `className` as that of the row. */
   className?: string;
-  /** How high they will be. */
+  /** The class that makes them as high as the tiles will be. */
   height: string;
 }
 
-/** Stands in the place of a whole row. */
+/** Stands in the place of a `FigureRow` while it is read. */
 export const FiguresOutline = ({ count = 4, className = four, height }: FiguresOutlineProps) => (
   <div className={cn(row, className)}>
     {Array.from({ length: count }, (_, at) => `figure ${at}`).map((name) => (
@@ -37,17 +37,20 @@ export const FiguresOutline = ({ count = 4, className = four, height }: FiguresO
 interface FigureTileProps {
   label: ReactNode;
   icon?: LucideIcon;
-  /** A count is grouped. Undefined while it is on its way, null when it isn't known. */
+  /** Numbers are written with grouped thousands. Undefined while the value is being read, null when it isn't known. */
   value: ReactNode;
   /** A small line under the label. */
   note?: ReactNode;
-  /** The one that people came for, at most one in a row. */
+  /** Marks the figure that people came for, at most one in a row. */
   isHighlighted?: boolean;
-  /** Its colour is that of the figure. */
+  /** A text colour given here is the figure's. */
   className?: string;
 }
 
-/** Digits are six tenths as wide as they are high. Whatever is longer than the tile is written smaller, never cut. */
+/**
+ * Writes a text that is longer than its tile smaller, so that it is never cut. A digit is about six tenths as wide as
+ * it is high.
+ */
 const Fitted = ({ text }: { text: string }) => (
   <span style={{ fontSize: `min(1em, ${160 / text.length}cqi)` }}>{text}</span>
 );

@@ -4,7 +4,7 @@ import { Card } from "./card";
 import { cn } from "./cn";
 
 interface FoldingCardProps {
-  /** Stays, and folds the rest away when it is pressed. */
+  /** Always visible. Pressing it shows or hides the rest. */
   head: ReactNode;
   isOpen: boolean;
   onToggle: () => void;
@@ -12,7 +12,7 @@ interface FoldingCardProps {
   children: ReactNode;
 }
 
-/** For lists of which one is open at a time. */
+/** A card that folds, for lists in which one card is open at a time. */
 export function FoldingCard({ head, isOpen, onToggle, className, children }: FoldingCardProps) {
   const id = useId();
   return (

@@ -1,6 +1,6 @@
 /**
- * What is disabled while it works loses the focus to the page. It gets it back as soon as it can be used again, so that
- * whoever works by keyboard goes on from there.
+ * Gives the focus back to a control that was disabled for a while. Browsers take it away, and people who work by
+ * keyboard would have to start over at the top of the page.
  */
 export function keepFocus(): void {
   let focused: HTMLElement | null = null;

@@ -3,11 +3,11 @@ import { useLots, useRoom } from "./use-lots";
 
 interface LongListProps<Row> extends Omit<ComponentProps<"ul">, "children"> {
   rows: Row[];
-  /** What the rows were chosen by. Another choice is drawn from its beginning. */
+  /** Names the filters by which the rows were chosen. When it changes, the list is drawn from its beginning again. */
   choice?: string;
   /** About how high a row is with the gap below it, in pixels. */
   rowHeight: number;
-  /** Should stay the same function while the rows' look does. */
+  /** Pass the same function as long as rows look the same, or all of them are drawn again. */
   children: (row: Row) => ReactNode;
 }
 
@@ -20,7 +20,7 @@ export function LongList<Row extends { id: string }>({
   ...list
 }: LongListProps<Row>) {
   const { stretches, draw } = useLots(rows.length, { choice });
-  // One flat list: a row that moves on into the next lot stays the same row.
+  // All rows are in one flat list, so that a row that moves into the next lot keeps its elements.
   const parts = stretches.flatMap(({ from, to, isDrawn }): ReactNode[] =>
     isDrawn
       ? rows

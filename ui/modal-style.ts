@@ -1,6 +1,6 @@
 /**
- * What `Dialog` and `AlertDialog` have in common. The backdrop lies a step below every panel: of a dialog that is opened
- * again while it closes, it may be the only part that is drawn anew, and would cover the panel.
+ * Styles that `Dialog` and `AlertDialog` share. The backdrop lies a step below every panel. When a dialog is opened
+ * again while it closes, only the backdrop may be drawn anew, and would otherwise cover the panel.
  */
 export const modalBackdrop = "backdrop-motion fixed inset-0 z-49 bg-black/85 backdrop-blur-xs";
 

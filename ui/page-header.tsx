@@ -34,7 +34,7 @@ export function PageHeader({
         )}
       >
         {backHref && (
-          // On narrow screens the header above the page has such a button.
+          // Hidden on narrow screens, where the header above the page has such a button.
           <Link
             to={backHref}
             aria-label={backLabel}

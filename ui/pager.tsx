@@ -50,7 +50,7 @@ export const Pager = ({ page, pages, caption, numbers, onPage, children }: Pager
 
 interface StepProps {
   name: "Previous" | "Next";
-  /** Beside numbers an arrow says enough. */
+  /** Shows only an arrow, where page numbers stand beside it. */
   isShort: boolean;
   isOff: boolean;
   onPress: () => void;
@@ -63,7 +63,8 @@ const Step = ({ name, isShort, isOff, onPress }: StepProps) => {
       variant="outline"
       size={isShort ? "icon" : "default"}
       aria-label={isShort ? `${name} page` : undefined}
-      // One that is really disabled would lose the focus to the page's beginning when its last press has led to the end.
+      // The button is only marked as disabled. Really disabled, it would lose the focus when a press has led to the
+      // last page.
       aria-disabled={isOff}
       className="aria-disabled:pointer-events-none aria-disabled:opacity-50"
       onClick={() => !isOff && onPress()}

@@ -20,7 +20,8 @@ export function PopoverContent({
           "surface-motion z-50 w-72 rounded-lg border bg-background p-3 text-foreground shadow-2xl shadow-black/40 outline-hidden",
           className,
         )}
-        // A dialog below keeps the page still and would hold on to these too: the popover stands outside its panel.
+        // An open dialog stops all scrolling outside its panel, and the popover stands outside. So the dialog mustn't
+        // hear of it.
         onWheel={(event) => event.stopPropagation()}
         onTouchMove={(event) => event.stopPropagation()}
         {...props}

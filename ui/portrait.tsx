@@ -5,11 +5,14 @@ import { initials } from "./initials";
 interface PortraitProps {
   name: string | null | undefined;
   picture: string | null | undefined;
-  /** Mostly the name stands beside the picture and says it all. */
+  /** Empty by default, since the name mostly stands beside the picture. */
   alt?: string;
-  /** The ground of the letters, where it isn't the usual one. */
+  /** The background of the initials, where it isn't the usual one. */
   color?: string;
-  /** Their colour on it, where it isn't white. Not every ground gives it much contrast: the name has to stand beside them. */
+  /**
+   * The colour of the initials, where it isn't white. It may have little contrast, so the name has to stand beside
+   * them.
+   */
   letters?: string;
   className?: string;
 }

@@ -10,16 +10,22 @@ type FailedWords = Pick<ErrorPanelProps, "title" | "description" | "icon" | "cla
 type QueryViewProps<Data> = {
   query: Query<Data>;
   loading: ReactNode;
-  /** Stands in for data that holds nothing. */
+  /** Shown when the data is empty. */
   empty?: ReactNode;
   /** By default a list without rows is empty; a missing record always is. */
   isEmpty?: (data: NonNullable<Data>) => boolean;
-  /** The error panel's own words: `{ title: "Couldn't load signals" }`. Or what stands in its place, which may be nothing. */
+  /**
+   * Words for the error panel, such as `{ title: "Couldn't load signals" }`, or an element to show in its place. Null
+   * shows nothing.
+   */
   failed?: FailedWords | ReactElement | null;
   children: (data: NonNullable<Data>) => ReactNode;
 };
 
-/** Tells waiting, failed, empty and full apart. Data that is there stays when reading it again fails. */
+/**
+ * Shows a query while it loads, after it has failed, when it has found nothing, and with its data. Data that is there
+ * stays when reading it again fails.
+ */
 export function QueryView<Data>({
   query,
   loading,

@@ -1,4 +1,4 @@
-/** What helps against an error where trying again doesn't. */
+/** A button that helps against an error where trying again doesn't. */
 export interface Remedy {
   label: string;
   onClick: () => void;

@@ -33,10 +33,10 @@ interface SettingRowProps {
   text: string;
   /** Stands behind the title. */
   badge?: ReactNode;
-  /** Not for this user's membership. */
+  /** Whether the user's membership doesn't include it. */
   isLocked?: boolean;
   className?: string;
-  /** What is set here, at the right. */
+  /** The control, which stands at the right. */
   children: ReactNode;
 }
 

@@ -1,6 +1,6 @@
 import { Badge } from "./badge";
 
-/** Stands beside what can be chosen or read about before it does anything. */
+/** Marks something that can be chosen or read about already, but does nothing yet. */
 export const Soon = ({ className }: { className?: string }) => (
   <Badge variant="muted" className={className}>
     soon

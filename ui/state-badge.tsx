@@ -10,7 +10,7 @@ const looks = {
   running: ["success", null],
   won: ["success", CircleCheck],
   lost: ["danger", CircleX],
-  /** Ended with neither. */
+  /** Ended with neither a gain nor a loss. */
   even: ["neutral", CircleEqual],
   withdrawn: ["neutral", Ban],
 } satisfies Record<string, [variant: StatusVariant, icon: LucideIcon | null]>;
@@ -20,7 +20,7 @@ export type SignalState = keyof typeof looks;
 interface StateBadgeProps {
   state: SignalState;
   className?: string;
-  /** What this page calls it. */
+  /** The page's own word for the state. */
   children: ReactNode;
 }
 

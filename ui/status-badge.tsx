@@ -4,14 +4,14 @@ import { Badge, type BadgeVariant } from "./badge";
 export type StatusLooks = Record<string, [text: string, variant: BadgeVariant, icon?: LucideIcon]>;
 
 interface StatusBadgeProps {
-  /** As it is stored. One without a look shows as it is. */
+  /** The stored status. Without an entry in `looks` it is shown as it is. */
   status: string;
   looks: StatusLooks;
-  /** Of a status without a look. */
+  /** The variant of a status without an entry in `looks`. */
   otherwise?: BadgeVariant;
 }
 
-/** How something stands that people decide on: an application, a payment, a report. */
+/** The status of something that people decide on: an application, a payment, a report. */
 export function StatusBadge({ status, looks, otherwise = "outline" }: StatusBadgeProps) {
   const [text, variant, Icon] = (Object.hasOwn(looks, status) && looks[status]) || [status, otherwise];
   return (

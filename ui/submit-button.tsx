@@ -2,20 +2,20 @@ import { LoaderCircle, type LucideIcon } from "lucide-react";
 import { createContext, use, useState } from "react";
 import { Button, type ButtonProps } from "./button";
 
-/** Set by `Form`: what was submitted is on its way. */
+/** Whether the values of the `Form` around are still being saved. */
 export const FormBusy = createContext(false);
 
 interface SubmitButtonProps extends ButtonProps {
   icon?: LucideIcon;
-  /** Only outside a `Form`, which knows it by itself. */
+  /** Whether its action runs. Only needed outside a `Form`, which tells it by itself. */
   isBusy?: boolean;
-  /** Takes the text's place meanwhile: "Saving...". */
+  /** Replaces the text while the action runs: "Saving...". */
   busyLabel?: string;
 }
 
 /**
- * Sends its form, and shows by a spinner that it is on its way. With `type="button"` it is for whatever a double click
- * must not do twice.
+ * Sends its form, and shows a spinner until that is done. With `type="button"` it serves for any action that a double
+ * click must not start twice.
  */
 export function SubmitButton({
   icon: Icon,
@@ -29,7 +29,8 @@ export function SubmitButton({
   const isFormBusy = use(FormBusy);
   const isRunning = isBusy ?? isFormBusy;
   const isOff = disabled || isRunning;
-  // The browser takes the focus from what is disabled, and often there is nothing more to save when it has run.
+  // While it has the focus, the button is only marked as disabled. Otherwise the browser would take the focus away, and
+  // often for good, since there is nothing more to save afterwards.
   const [isFocused, setFocused] = useState(false);
   return (
     <Button
@@ -40,8 +41,8 @@ export function SubmitButton({
       onFocus={() => setFocused(true)}
       onBlur={() => setFocused(false)}
       onClick={(event) => {
-        // The second press of a double click can come before the button is drawn as disabled. Or it comes when the row
-        // has gone, and meets the next row's button.
+        // The second press of a double click can come before the button is drawn as disabled. It can also hit the next
+        // row's button, when this row has disappeared after the first one.
         if (isOff || event.detail > 1) event.preventDefault();
         else onClick?.(event);
       }}

@@ -4,9 +4,9 @@ export interface Selection<Row> {
   ids: ReadonlySet<string>;
   onChange: (ids: ReadonlySet<string>) => void;
   canSelect?: (row: Row) => boolean;
-  /** The head's box leaves alone what is selected elsewhere, instead of replacing it. */
+  /** The head's box adds to what is selected elsewhere, or takes away from it, instead of replacing it. */
   keepsOthers?: boolean;
-  /** Names the head's box. */
+  /** The name of the head's box for screen readers. */
   all?: string;
 }
 
@@ -25,7 +25,7 @@ interface BoxForAllProps<Row> {
   selection: Selection<Row>;
 }
 
-/** Stands in the table's head. */
+/** The box in the table's head, which selects all rows. */
 export function BoxForAll<Row extends { id: string }>({ id, rows, selection }: BoxForAllProps<Row>) {
   const { ids, onChange, canSelect = () => true, keepsOthers, all = "Select all" } = selection;
   const selectable = rows.filter(canSelect);
@@ -51,7 +51,7 @@ interface BoxForRowProps<Row> {
   selection: Selection<Row>;
 }
 
-/** The row's first cell names it, as the element `${id}name`. */
+/** A row's box. It is named by the row's first cell, whose id is `${id}name`. */
 export const BoxForRow = <Row extends { id: string }>({ id, row, selection }: BoxForRowProps<Row>) => (
   <Checkbox
     id={id}

@@ -2,7 +2,7 @@ import { type ComponentProps, createContext, type KeyboardEvent, use, useId, use
 import { cn } from "./cn";
 
 interface Choice {
-  /** Begins the ids with which a tab and its panel name each other. */
+  /** The beginning of the ids by which a tab and its panel refer to each other. */
   id: string;
   chosen: string | undefined;
   choose: (value: string) => void;
@@ -20,8 +20,8 @@ interface TabsProps extends Omit<ComponentProps<"div">, "defaultValue"> {
 }
 
 /**
- * Views of which one is shown. They set no state while they are put in place: the page would be drawn again, with all its
- * effects, before anybody sees it.
+ * Several views, one of which is shown. They set no state when they are first drawn: the whole page would be drawn a
+ * second time, with all its effects, before anybody sees it.
  */
 export function Tabs({ value, defaultValue, onValueChange, activationMode, ...props }: TabsProps) {
   const id = useId();
@@ -100,7 +100,7 @@ export function TabsTrigger({ value, onClick, className, ...props }: ComponentPr
 
 interface TabsContentProps extends ComponentProps<"div"> {
   value: string;
-  /** Keeps what is in it while another view is shown; its class hides it then. */
+  /** Keeps the content in the page while another view is shown. Its class has to hide it then. */
   forceMount?: boolean;
 }
 

@@ -1,7 +1,10 @@
 import { type ReactNode, useState } from "react";
 import { cn } from "./cn";
 
-/** What unfolds below its button. Once it was seen it stays, with whatever was typed into it. */
+/**
+ * Content that unfolds below its button. Once shown it stays in the page, so that nothing that was typed into it is
+ * lost.
+ */
 export function Unfolding({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen && !wasOpen) setWasOpen(true);

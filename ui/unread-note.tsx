@@ -9,7 +9,7 @@ interface UnreadNoteProps {
   children: ReactNode;
 }
 
-/** Says above what looks stored, or looks like nothing, that it couldn't be read. */
+/** Says that stored values couldn't be read, above fields that would otherwise seem to show them, or to be empty. */
 export const UnreadNote = ({ onRetry, className, children }: UnreadNoteProps) => (
   <div
     role="alert"
@@ -26,7 +26,7 @@ export const UnreadNote = ({ onRetry, className, children }: UnreadNoteProps) =>
   </div>
 );
 
-/** In a card, above its sections. */
+/** The same inside a card, above its sections. */
 export const UnreadSettings = (props: UnreadNoteProps) => (
   <UnreadNote {...props} className="rounded-none border-0 border-b border-border sm:px-5" />
 );

@@ -4,7 +4,7 @@ import { SubmitButton } from "./submit-button";
 import { useFileChooser } from "./use-file-chooser";
 
 interface UploadButtonProps extends Omit<ComponentProps<typeof SubmitButton>, "type" | "onClick" | "icon"> {
-  /** Names the field that it opens. */
+  /** The name of the file field that it opens. */
   name: string;
   /** Which files the chooser offers: "image/*". */
   accept: string;

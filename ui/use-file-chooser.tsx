@@ -8,7 +8,10 @@ interface FileChooserOptions {
   onChoose: (file: File) => void;
 }
 
-/** A hidden input for one file, and what opens it. It forgets the file, which can be chosen again. */
+/**
+ * A hidden input for one file, and a function that opens it. The input forgets the file at once, so that the same one
+ * can be chosen again.
+ */
 export function useFileChooser({ name, accept, onChoose }: FileChooserOptions): { input: ReactNode; open: () => void } {
   const field = useRef<HTMLInputElement>(null);
   return {

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from "react";
 
 /**
- * For the `ref` of what stays while `view` changes: the button that changed it has left with the old view, and this
- * takes over its focus. It needs a `tabIndex` of -1, or is a button itself.
+ * For the `ref` of an element that stays while `view` changes: when the button that had the focus has disappeared with
+ * the old view, the element takes the focus over. It needs a `tabIndex` of -1, or is a button itself.
  */
 export function useLostFocus<Element extends HTMLElement, View = unknown>(
   view: View,
@@ -17,6 +17,6 @@ export function useLostFocus<Element extends HTMLElement, View = unknown>(
   return heir;
 }
 
-/** What has been hidden or disabled keeps the focus for another moment. */
+/** An element that was just hidden or disabled can still have the focus for a moment. */
 const isLost = (active: Element | null) =>
   active === null || active === document.body || active.closest("[hidden], :disabled") !== null;

@@ -1,32 +1,32 @@
 import { type RefCallback, useCallback, useState } from "react";
 
-/** Few enough to be drawn between two pictures of a scrolling page. */
+/** Rows are drawn in lots of so many, few enough not to make a scrolling page stutter. */
 export const lot = 10;
 /** How far from the screen a lot is drawn, in pixels. */
 const ahead = 1500;
 
-/** Neighbouring rows, without the last, that are either drawn or stand for room. */
+/** The rows from `from` up to `to`, without `to` itself, that are either all drawn or all missing. */
 export interface Stretch {
   from: number;
   to: number;
   isDrawn: boolean;
 }
 
-/** Draws the lots from `from` on, without `to`. */
+/** Draws the lots from `from` up to `to`, without `to` itself. */
 type Draw = (from: number, to: number) => void;
 
 interface LotsOptions {
-  /** What the rows were chosen by. Another choice is drawn from its beginning. */
+  /** Names the filters by which the rows were chosen. When it changes, the list is drawn from its beginning again. */
   choice?: string;
-  /** How many lots are drawn without anybody coming near. */
+  /** How many lots are drawn from the start. */
   atFirst?: number;
 }
 
 const lots = (from: number, to: number) => Array.from({ length: to - from }, (_, at) => from + at);
 
 /**
- * Which of the thousands of rows that a list may have are drawn: the lots that somebody comes near to, and those that
- * were drawn once, with whatever was typed into them.
+ * Decides which rows of a long list are drawn: the lots that somebody comes near to, and those that were drawn before,
+ * since something may have been typed into them.
  */
 export function useLots(rows: number, { choice, atFirst = 1 }: LotsOptions) {
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(() => new Set(lots(0, atFirst)));
@@ -47,12 +47,12 @@ export function useLots(rows: number, { choice, atFirst = 1 }: LotsOptions) {
   return { stretches, draw };
 }
 
-/** For the `ref` of the element that keeps room for the rows between: draws those that somebody comes near to. */
+/** For the `ref` of an element that keeps room for missing rows: draws those of them that somebody comes near to. */
 export function useRoom<Room extends HTMLElement>(from: number, to: number, draw: Draw): RefCallback<Room> {
   return useCallback(
     (room: Room) => {
       const look: IntersectionObserverCallback = (changes) => {
-        // A busy page hears of several changes at once; only the last still holds.
+        // A busy page is told of several changes at once, and only the last one still holds.
         const seen = changes.at(-1);
         if (!seen?.isIntersecting) return;
         const { intersectionRect: near, boundingClientRect: whole } = seen;

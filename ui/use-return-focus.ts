@@ -5,20 +5,20 @@ interface FocusHandlers {
   onCloseAutoFocus?: (event: Event) => void;
 }
 
-/** A menu is gone as soon as something is chosen in it, but its button stays. */
+/** The element to return to: for an item of a menu that is the menu's button, since the menu disappears. */
 function lasting(element: Element | null): Element | null {
   const menu = element?.closest('[role="menu"]');
   return menu ? document.getElementById(menu.getAttribute("aria-labelledby") ?? "") : element;
 }
 
-/** Where the focus went when a dialog closed last. */
+/** Where the focus returned to when the last dialog was closed. */
 let latest: { place: HTMLElement } | undefined;
 
 /**
- * A closed dialog gives the focus back to its trigger. One that was opened otherwise has none: it returns to whatever
- * had it, or to the dialog around that if the answer has taken it away. A dialog that took the place of another one
- * returns to where that one came from. The page itself doesn't count: a trigger that came with the dialog's script has
- * taken the place of the pressed button.
+ * Returns the focus when a dialog closes. It goes to the element that had it before. If that has disappeared, it goes
+ * to the dialog around that element or, if this dialog has replaced another one, to where that one has returned it. If
+ * all of these are gone, the dialog's trigger gets it: one that came with the dialog's script has replaced the pressed
+ * button.
  */
 export function useReturnFocus({ onOpenAutoFocus, onCloseAutoFocus }: FocusHandlers): Required<FocusHandlers> {
   const places = useRef<(Element | null | undefined)[]>([]);
@@ -32,7 +32,7 @@ export function useReturnFocus({ onOpenAutoFocus, onCloseAutoFocus }: FocusHandl
     },
     onCloseAutoFocus: (event) => {
       onCloseAutoFocus?.(event);
-      // The one whose place it took closes a moment after this one has opened.
+      // A dialog that this one has replaced closes a moment after this one has opened.
       const replaced = latest === closedBefore.current ? undefined : latest?.place;
       const place = [...places.current, replaced].find((one) => one?.isConnected && one !== document.body);
       if (event.defaultPrevented || !(place instanceof HTMLElement)) return;

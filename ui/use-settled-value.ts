@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-/** What was typed last, once nothing has changed for a while. */
+/** The value, once it hasn't changed for `pause` milliseconds. */
 export function useSettledValue<T>(value: T, pause = 250): T {
   const [settled, setSettled] = useState(value);
   useEffect(() => {

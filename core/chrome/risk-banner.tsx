@@ -26,7 +26,7 @@ export function RiskBanner({ className }: { className?: string }) {
         className,
       )}
     >
-      {/* On tablets it takes two lines, and is no wider than these; on small laptops it just fits into one. */}
+      {/* On tablets the text takes two lines of even length; on small laptops it just fits into one. */}
       <p className="min-w-0 text-center leading-tight text-balance sm:max-lg:max-w-sm lg:max-xl:tracking-tight">
         <strong className="font-semibold whitespace-nowrap text-foreground">Not financial advice.</strong>{" "}
         <span className="hidden sm:inline">

@@ -67,7 +67,8 @@ export function RootLayout({ children }: { children: ReactNode }) {
           <IntlProvider locale={locale} messages={messages} timeZone="UTC" onError={missingTextIsFine}>
             <QueryProvider>
               {children}
-              {/* The tab that was tapped is lit at once, and stays so until its page comes. */}
+              {/* A tapped tab is lit before its page comes. A new key takes that back when the user stays on this
+                  page. */}
               <MobileBottomNav key={staysHere} />
               <CookieConsentBanner />
               <OfflineBanner />
@@ -78,7 +79,7 @@ export function RootLayout({ children }: { children: ReactNode }) {
               <HardwareBack />
               <SplashGate />
               <UpdateChecker />
-              {/* A member's page stands once its user's rows are there. */}
+              {/* On signed-in pages `UserQueries` fetches the typefaces. */}
               {!signedIn && <Typefaces />}
               <PageScripts onStay={() => setStaysHere((times) => times + 1)} />
             </QueryProvider>

@@ -11,8 +11,8 @@ export interface AreaChartProps<Point extends ChartPoint> extends SeriesChartPro
 }
 
 /**
- * A smooth curve over its zero line or below it, or several without a fill. Fills its box, whose height the caller
- * gives; fetched with `late`, since it brings the chart package.
+ * A smooth curve with a filled area down or up to zero, or several curves without a fill. It fills its box, whose
+ * height the caller gives. Fetch it with `late`, since it brings the chart package.
  */
 export function AreaChart<Point extends ChartPoint>({ marks = [], ...chart }: AreaChartProps<Point>) {
   const { name, points, series, write, writeTick = write } = chart;
@@ -32,7 +32,7 @@ export function AreaChart<Point extends ChartPoint>({ marks = [], ...chart }: Ar
         <CartesianGrid vertical={false} stroke={axisLine} strokeDasharray="3 3" />
         <XAxis
           dataKey="at"
-          // Points of one day share a label.
+          // Neighbouring points with the same label, such as those of one day, get a single tick.
           ticks={points.flatMap(({ label }, at) => (at > 0 && label === labelOf(at - 1) ? [] : [at]))}
           tickFormatter={labelOf}
           tick={axisText}

@@ -2,9 +2,9 @@
 export function axisTicks(values: readonly number[]): number[] {
   const low = Math.min(0, ...values);
   const high = Math.max(0, ...values);
-  // What has hardly moved yet keeps small bars.
+  // The axis covers at least 1, so that tiny values are drawn as small bars.
   const [from, to] = high - low >= 1 ? [low, high] : high > 0 || low === 0 ? [low, 1] : [-1, high];
-  // Between whole numbers, such as counts, lies nothing.
+  // Counts and other whole numbers get no ticks between them.
   const least = Math.max((to - from) / 4, values.every(Number.isInteger) ? 1 : 0);
   const unit = 10 ** Math.floor(Math.log10(least));
   const step = unit * ([1, 2, 2.5, 5].find((factor) => factor * unit >= least) ?? 10);

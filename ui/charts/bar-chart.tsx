@@ -5,24 +5,24 @@ import { axisLine, axisText, chartClass, tipOver, WithLegend } from "./chart-loo
 import { type ChartPoint, type Series, type SeriesChartProps, seriesInWords, valueAt } from "./series";
 
 export interface BarPoint extends ChartPoint {
-  /** Of its bar, where each has its own. */
+  /** The colour of this point's bar, where the bars of one series differ. */
   color?: ChartColor;
 }
 
 interface BarSeries<Point> extends Series<Point> {
-  /** Measured at the right, where its numbers are of another size. Bars that lie on their side have one axis. */
+  /** Measured at an axis of its own at the right, for numbers of another size. Sideways bars have only one axis. */
   isRight?: boolean;
 }
 
 export interface BarChartProps<Point extends BarPoint> extends SeriesChartProps<Point> {
   series: readonly BarSeries<Point>[];
-  /** The bars lie below each other, with room for long labels. */
+  /** Draws the bars from left to right and below each other, with room for long labels. */
   isSideways?: boolean;
 }
 
 /**
- * Bars that are compared with each other, side by side where there are several series. Fills its box, whose height the
- * caller gives; fetched with `late`, since it brings the chart package.
+ * Bars that are compared with each other, side by side where there are several series. The chart fills its box, whose
+ * height the caller gives. Fetch it with `late`, since it brings the chart package.
  */
 export function BarChart<Point extends BarPoint>({ isSideways = false, ...chart }: BarChartProps<Point>) {
   const { name, points, series, write, writeTick = write } = chart;
@@ -53,7 +53,7 @@ export function BarChart<Point extends BarPoint>({ isSideways = false, ...chart 
         data={points.map(({ color }, at) => ({ at, ...(color && { fill: chartColor(color) }) }))}
         aria-label={name}
         desc={seriesInWords(chart)}
-        // The last number of a lying axis reaches past its line.
+        // Below sideways bars, the axis's last number is wider than the space up to the edge.
         margin={{ top: 8, right: isSideways ? 16 : 8, bottom: 2, left: 4 }}
         barCategoryGap="20%"
         barGap={2}

@@ -1,4 +1,4 @@
-/** Colours that follow the theme, or one of its own for charts with more parts than the theme has colours. */
+/** Colours that follow the theme, or fixed ones ("#…") for charts with more parts than the theme has colours. */
 export type ChartColor =
   | "primary"
   | "buy"
@@ -13,7 +13,7 @@ export type ChartColor =
   | "muted"
   | `#${string}`;
 
-/** Others are drawn in a darker or lighter shade than the fills of their name. */
+/** Charts draw these in another shade than the theme's colour of the same name. */
 const variables: Partial<Record<ChartColor, string>> = { primary: "primary-line", muted: "muted-foreground" };
 
 export const chartColor = (color: ChartColor): string =>

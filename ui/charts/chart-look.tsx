@@ -8,11 +8,11 @@ export const axisText = { fontSize: 10, fill: "hsl(var(--muted-foreground))" };
 
 export const axisLine = "hsl(var(--border))";
 
-/** Fills its box, and shows where the arrow keys go. */
+/** Makes a chart fill its box, and frames it while the arrow keys move through it. */
 export const chartClass =
   "size-full [&_svg]:rounded-sm [&_svg]:outline-hidden [&_svg]:focus-visible:ring-2 [&_svg]:focus-visible:ring-ring";
 
-/** What a finger, the mouse or the arrow keys point at. */
+/** The tooltip for what a finger, the mouse or the arrow keys point at. */
 export const ChartTip = ({ children }: { children: ReactNode }) => (
   <div role="status" className="rounded-sm border bg-muted px-2.5 py-1.5 text-xs text-muted-foreground shadow-lg">
     {children}
@@ -23,7 +23,7 @@ interface SeriesTipProps<Point extends ChartPoint> extends Pick<SeriesChartProps
   point: Point;
 }
 
-/** What all series have at one point. */
+/** The tooltip with the values of all series at one point. */
 const SeriesTip = <Point extends ChartPoint>({ point, series, write }: SeriesTipProps<Point>) => (
   <ChartTip>
     {point.heading ?? point.label}
@@ -42,7 +42,7 @@ interface Pointed {
   label?: string | number;
 }
 
-/** The content of a tooltip over points that the chart knows by their place. */
+/** The tooltip's content for charts that name a point by its index in `points`. */
 export const tipOver =
   <Point extends ChartPoint>({ points, ...chart }: SeriesChartProps<Point>) =>
   ({ active, label }: Pointed) => {

@@ -18,7 +18,7 @@ export function RadarChart<Point extends ChartPoint>(chart: RadarChartProps<Poin
         data={points.map((_, at) => ({ at }))}
         aria-label={name}
         desc={seriesInWords(chart)}
-        // Beside and below the shape stand the names of its scales.
+        // Leaves room for the names of the scales beside and below the shape.
         margin={{ top: 12, right: 48, bottom: 12, left: 48 }}
         outerRadius="95%"
         className={chartClass}
@@ -28,7 +28,7 @@ export function RadarChart<Point extends ChartPoint>(chart: RadarChartProps<Poin
         <PolarRadiusAxis
           angle={30}
           domain={[0, 100]}
-          // The first and the last would lie on other lettering.
+          // 0 and 100 are left out, since they would cover other texts.
           tickFormatter={(value: number) => (value % 100 === 0 ? "" : writeTick(value))}
           tick={axisText}
           axisLine={false}

@@ -8,13 +8,13 @@ interface Slice {
   label: string;
   value: number;
   color: ChartColor;
-  /** What the value says, where that is more than its number. */
+  /** The value as a text, where its number alone says too little. */
   text?: string;
 }
 
 const textOf = ({ value, text = grouped(value) }: Slice) => text;
 
-/** Fills its box. Beside it belongs a list with the same figures, for those who can't see it. */
+/** A ring that fills its box. Put a list with the same figures beside it, for those who can't see it. */
 export const Ring = ({ slices }: { slices: readonly Slice[] }) => (
   <PieChart responsive accessibilityLayer={false} aria-hidden className={chartClass}>
     <Pie
@@ -23,10 +23,10 @@ export const Ring = ({ slices }: { slices: readonly Slice[] }) => (
       nameKey="label"
       innerRadius="60%"
       outerRadius="90%"
-      // From the top, as a clock goes.
+      // Begins at the top and runs clockwise.
       startAngle={90}
       endAngle={-270}
-      // One slice alone is a whole ring.
+      // A single slice is drawn as a closed ring.
       paddingAngle={slices.filter(({ value }) => value > 0).length > 1 ? 2 : 0}
       stroke="none"
       isAnimationActive={false}

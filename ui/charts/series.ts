@@ -2,18 +2,18 @@ import type { ChartColor } from "./chart-color";
 import { extremesInWords } from "./extremes-in-words";
 
 export interface ChartPoint {
-  /** Stands at the axis. */
+  /** The text at the axis. */
   label: string;
-  /** What the tooltip calls the point, where that may be longer. */
+  /** The point's name in the tooltip, where there is room for a longer one. */
   heading?: string;
 }
 
 export interface Series<Point> {
-  /** Where the points have its values. */
+  /** The field of each point that holds this series' value. */
   key: keyof Point & string;
   name: string;
   color: ChartColor;
-  /** For values that are written another way than those of the other series. */
+  /** Writes this series' values, where they differ in kind from the others'. */
   write?: (value: number) => string;
 }
 
@@ -24,17 +24,17 @@ export interface SeriesChartProps<Point extends ChartPoint> {
   /** With several, a legend names them. */
   series: readonly Series<Point>[];
   write: (value: number) => string;
-  /** The numbers at the axis, where they are shorter. */
+  /** Writes the numbers at the axis, where they should be shorter. */
   writeTick?: (value: number) => string;
 }
 
-/** Numbers that the backend sends as texts, and those that are missing, are drawn, too. */
+/** The number to draw. The backend sends some numbers as texts, and a missing one counts as 0. */
 export const valueAt = <Point>(point: Point, { key }: Series<Point>): number => Number(point[key]) || 0;
 
-/** As many figures as one listens to. */
+/** Up to so many figures are read out one by one. */
 const few = 8;
 
-/** The figures themselves where they are few, else where each series has been, for those who can't see it. */
+/** Describes the series for those who can't see them: all figures where they are few, and otherwise the extremes. */
 export function seriesInWords<Point extends ChartPoint>({ points, series, write }: SeriesChartProps<Point>): string {
   return series
     .map((one) => {

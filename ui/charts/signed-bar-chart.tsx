@@ -13,16 +13,16 @@ export interface SignedBarChartProps {
   /** Names the chart to screen readers. */
   name: string;
   bars: readonly SignedBar[];
-  /** What there is one bar for: "closed signals". */
+  /** What the bars stand for, one each: "closed signals". */
   counted: string;
-  /** Stands behind the numbers of the axis. */
+  /** Follows each number at the axis. */
   unit?: string;
   write: (value: number) => string;
 }
 
 /**
- * Gains stand on the zero line and losses hang below it, so that they aren't told by their colour alone. A finger, the
- * mouse and the arrow keys read the bars one by one.
+ * Gains rise above the zero line and losses hang below it, so that they can be told apart without their colours. A
+ * finger, the mouse and the arrow keys go through the bars one by one.
  */
 export function SignedBarChart({ name, bars, counted, unit, write }: SignedBarChartProps) {
   const ticks = axisTicks(bars.map(({ value }) => value));
@@ -64,7 +64,7 @@ export function SignedBarChart({ name, bars, counted, unit, write }: SignedBarCh
         cursor={{ fill: "hsl(var(--muted-foreground) / 0.15)" }}
         isAnimationActive={false}
       />
-      {/* Next to nothing is still a bar. */}
+      {/* Even the smallest value is drawn as a visible bar. */}
       <Bar dataKey="value" minPointSize={3} radius={1} isAnimationActive={false} />
     </BarChart>
   );

@@ -25,7 +25,7 @@ export function FormField<Name extends string>({ name, render }: FormFieldProps<
   const { trigger } = useFormContext();
   const { errors } = useFormState();
 
-  // A message goes with what it complains of, also when another field has mended it.
+  // Checks all shown messages again at each change, since a change in one field can mend what is wrong with another.
   const checkMessages = () => {
     const shown = Object.keys(errors);
     if (shown.length > 0) void trigger(shown);

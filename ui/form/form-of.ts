@@ -24,12 +24,15 @@ import { unclearNumber } from "./typed-number";
 
 type Schema = z.ZodType<FieldValues, FieldValues>;
 
-/** What a form holds while it is filled in: an empty number is null. What passed the schema is its `z.output`. */
+/**
+ * The values of a form while it is filled in: an empty number field holds null. The values that have passed the schema
+ * are its `z.output`.
+ */
 export type FormInput<S extends Schema> = {
   [Name in keyof z.input<S>]: z.input<S>[Name] | (number extends z.input<S>[Name] ? null : never);
 };
 
-/** What it starts with: a choice may be left open, and a box that must be ticked is not. */
+/** The values with which a form starts: a choice may still be open, and a box that must be ticked begins unticked. */
 type Start<Input> = { [Name in keyof Input]: Input[Name] | Untouched<Input[Name]> };
 type Untouched<Value> = Value extends true
   ? false
@@ -45,9 +48,12 @@ type Named<Props, Input extends FieldValues, Value> = (
 ) => ReactElement;
 
 interface FormParts<Input extends FieldValues, Output> {
-  /** Starts a form; from then on it belongs to whoever types. Everything of react-hook-form is there: `form.reset()`. */
+  /**
+   * Starts a form with these values. It doesn't follow them later, so that nothing that somebody has typed is lost. It
+   * gives all that react-hook-form does, such as `form.reset()`.
+   */
   useForm: (start: Start<Input>) => UseFormReturn<Input, unknown, Output>;
-  /** For what depends on a value while it is typed. */
+  /** Follows a value while it is typed, for what depends on it. */
   useValue: <Name extends FieldPath<Input>>(name: Name) => FieldPathValue<Input, Name>;
   Form: typeof Form<Input, Output>;
   TextField: Named<ComponentProps<typeof TextField>, Input, string>;
@@ -65,7 +71,7 @@ interface FormParts<Input extends FieldValues, Output> {
   /** For a control of one's own, inside the parts of `form-kit.tsx`. */
   FormField: <Name extends FieldPath<Input>>(props: FormFieldProps<Input, Name>) => ReactElement;
   SubmitButton: typeof SubmitButton;
-  /** For a form that outlives its page, which is made with react-hook-form itself. */
+  /** For a form that is kept after its page closes. Such a form is made with react-hook-form's own `useForm`. */
   resolver: Resolver<Input, unknown, Output>;
 }
 
@@ -88,7 +94,7 @@ export function formOf<S extends Schema>(schema: S) {
   const bySchema = zodResolver<FieldValues, unknown, FieldValues, Schema>(schema);
   const resolver: Resolver<FieldValues, unknown, FieldValues> = async (values, ...rest) => {
     const result = await bySchema(values, ...rest);
-    // Whatever the schema makes of them: a price that nobody can read is none that is missing, nor one of zero.
+    // A number that can't be read is always a mistake, whatever the schema says: it is neither missing nor zero.
     const unclear = Object.keys(values).filter((name) => Number.isNaN(values[name]));
     if (unclear.length === 0) return result;
     const faults = unclear.map((name) => [name, { type: "unclear", message: unclearNumber }]);

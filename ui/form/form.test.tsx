@@ -33,7 +33,7 @@ function Order({ onSubmit, isBusy = false }: { onSubmit: (values: unknown) => vo
   );
 }
 
-/** Stands above all others, but comes last. */
+/** A field that appears above the others once an asset was typed. */
 const Most = () => useValue("asset") !== "" && <NumberField name="most" label="At most" />;
 
 // Wrong names, values that the field can't show and choices that the schema doesn't have are type errors.
@@ -75,7 +75,7 @@ it("says under each field what is wrong with it, leads to the first, and lets a 
   await send();
   expect(described("Price")).toBe("In dollars,More than you want to pay");
   await vi.waitFor(() => expect(document.activeElement).toBe(field("Price")));
-  // Mended in the other field.
+  // A higher number in the other field makes this price right.
   await userEvent.type(field("At most"), "0");
   expect(described("Price")).toBe("In dollars");
 
@@ -104,9 +104,9 @@ it("takes a decimal comma, and sends no number that it can't be sure of", async 
   await userEvent.clear(field("Price"));
   await userEvent.paste("1,0912");
   expect([field("Price").value, described("Price")]).toEqual(["1,0912", "In dollars"]);
-  // One that may be left empty isn't taken for empty, either.
+  // In a field that may stay empty, a text that is no number doesn't count as empty.
   await userEvent.type(field("At most"), "two");
-  // Its field goes with the asset, and comes back with what was typed.
+  // The field disappears with the asset, and comes back with what was typed into it.
   await userEvent.clear(field("Asset"));
   await userEvent.type(field("Asset"), "EUR");
   expect(field("At most").value).toBe("two");

@@ -6,11 +6,14 @@ import { FormBusy } from "../submit-button";
 
 interface FormProps<Input extends FieldValues, Output> extends Omit<ComponentProps<"form">, "onSubmit"> {
   form: UseFormReturn<Input, unknown, Output>;
-  /** Gets what was typed once the schema has nothing against it. */
+  /** Called with the values once the schema accepts them. */
   onSubmit: (values: Output) => unknown;
-  /** Something is wrong. Its field says so and has the focus; this is for what else must happen. */
+  /**
+   * Called when the schema refuses the values. The wrong field then says why and has the focus; this is for what else
+   * must happen.
+   */
   onRefused?: () => void;
-  /** What was submitted is on its way; of the mutation: `isPending`. */
+  /** Whether the values are still being saved: the mutation's `isPending`. */
   isBusy: boolean;
 }
 
@@ -26,12 +29,13 @@ export function Form<Input extends FieldValues, Output>({
   const element = useRef<HTMLFormElement>(null);
   const { submitCount } = useFormState({ control: form.control });
   const reasons = useRef<string[]>([]);
-  // What is wrong with all values together, or with one that has no field, would stop the form without a word.
+  // Messages that no field shows, because they are about all values together or about one without a field. Without
+  // them, nobody would know why nothing is sent.
   const [unshown, setUnshown] = useState<string[]>([]);
 
   useEffect(() => {
     if (submitCount === 0) return setUnshown([]);
-    // The first on the screen, in whatever order they were drawn.
+    // The first wrong field on the screen; fields can be drawn in another order.
     const wrong = element.current?.querySelector<HTMLElement>("[aria-invalid=true]");
     wrong?.focus();
     setUnshown(wrong ? [] : reasons.current);
@@ -56,7 +60,7 @@ export function Form<Input extends FieldValues, Output>({
           ref={element}
           noValidate
           onSubmit={(event) => {
-            // The form of a dialog may stand within another form.
+            // A dialog's form can be part of another form, which would hear of this event, too.
             event.stopPropagation();
             void submit(event);
           }}

@@ -8,25 +8,24 @@ import { asAmount, isUnclear, unclearNumber } from "./typed-number";
 
 interface LabelledNumberProps {
   label: ReactNode;
-  /** As typed. */
+  /** The text as it was typed. */
   value: string;
   onChange: (text: string) => void;
   placeholder?: string;
   help?: string;
-  /** Where something relies on it. */
+  /** The field's id, where something refers to it. */
   id?: string;
-  /** Stands in the field, before or behind the number: "$", "%". */
+  /** Shown in the field, before or behind the number: "$", "%". */
   before?: string;
   after?: string;
-  /** Of money, as `amountIn` reads it. */
+  /** Whether it is an amount of money, as `amountIn` reads it. */
   isAmount?: boolean;
-  /** When the field is left. */
   onBlur?: () => void;
 }
 
 const unitStyle = "pointer-events-none absolute inset-y-0 flex items-center text-sm text-muted-foreground sm:text-xs";
 
-/** A number that is worked with while it is typed: half a number is no mistake. */
+/** A number that is used while it is being typed, as in a calculator: a half-typed one is no mistake yet. */
 export function LabelledNumber({
   label,
   value,
@@ -68,7 +67,7 @@ export function LabelledNumber({
   );
 }
 
-/** Says what is wrong with the numbers above it, once the typing pauses: "1,091" is on its way to "1,0912". */
+/** Says that a number above can't be read, but only once the typing pauses: "1,091" may be on its way to "1,0912". */
 export function UnclearNote({ id, texts }: { id: string; texts: string[] }) {
   const isWrong = useSettledValue(texts.some(isUnclear), 400);
   return (

@@ -11,7 +11,7 @@ interface NumberTextInputProps extends InputProps {
   onTextChange: (text: string) => void;
 }
 
-/** Holds the text itself, which `typedNumber` reads. A field of the type "number" would drop a comma without a word. */
+/** A field whose text `typedNumber` reads. A field of the type "number" would silently drop a comma. */
 export const NumberTextInput = ({ onTextChange, className, ...props }: NumberTextInputProps) => (
   <Input
     type="text"
@@ -24,18 +24,22 @@ export const NumberTextInput = ({ onTextChange, className, ...props }: NumberTex
 );
 
 interface NumberInputProps extends InputProps {
-  /** Null while the field is empty, not a number while its text isn't a clear one. */
+  /** Null while the field is empty, and NaN while its text can't be read as a number. */
   value: number | null | undefined;
   onValueChange: (value: number | null) => void;
 }
 
-/** By the name of their fields: a form on another tab, or in a dialog that opens again, draws them anew. */
+/**
+ * Texts that can't be read as numbers, by their field's name. The form itself only knows NaN, and a field that is drawn
+ * anew, on another tab or in a reopened dialog, shows its text again.
+ */
 const unclearTexts = new Map<string | undefined, string>();
 
 /** A decimal number typed by hand: a price, an amount, a percentage. */
 export function NumberInput({ value = null, onValueChange, ...props }: NumberInputProps) {
   const [typed, setTyped] = useState(() => (Number.isNaN(value) ? unclearTexts.get(props.name) : null) ?? "");
-  // "1.10" and "1,1" stay as typed; a value from elsewhere is written out, since the browser would give it an exponent.
+  // What was typed stays as it is, such as "1.10" and "1,1". Other values are written out, since small ones would get
+  // an exponent.
   const isTyped = Object.is(value, typedNumber(typed));
   const text = isTyped ? typed : value === null || Number.isNaN(value) ? "" : shortPrice(value);
   return (

@@ -11,7 +11,7 @@ interface OnOffFieldProps extends FieldProps {
 interface OnOffLook {
   Control: typeof Checkbox | typeof Switch;
   labelLook: string;
-  /** The control stands behind its texts. */
+  /** Puts the control behind its texts. */
   isLast?: boolean;
 }
 

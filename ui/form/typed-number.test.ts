@@ -35,7 +35,7 @@ it.each([
   ["1,2,3", 0],
 ])("reads the amount %j as %s", (text, amount) => expect(amountIn(text)).toBe(amount));
 
-// Two meanings, a slip of the finger, or none at all.
+// Texts that have two meanings, hold a typing mistake or are no number at all.
 it.each([
   "1,250",
   "-12,250",

@@ -1,7 +1,7 @@
 const plain = /^(?:\d+[.,]?\d*|[.,]\d+)$/;
-/** Thousands behind one and the same sign, and another one before the decimals. */
+/** Thousands that are all separated by the same sign, with another sign before the decimals. */
 const grouped = /^[1-9]\d{0,2}([.,'’\s])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]\d*)?$/;
-/** 1250 in one country, 1.25 in the next. */
+/** A text like "1,250", which means 1250 in one country and 1.25 in the next. */
 const ambiguous = /^[1-9]\d{0,2},\d{3}$/;
 
 /**
@@ -18,7 +18,7 @@ export function typedNumber(text: string): number | null {
   return separator ? sign * Number(digits.replaceAll(separator, "").replace(",", ".")) : Number.NaN;
 }
 
-/** What a calculator works with: a text that can't be read counts as 0. */
+/** The number for a calculator: a text that can't be read counts as 0. */
 export const numberIn = (text: string): number => typedNumber(text) || 0;
 
 /** The text of an amount of money, which has no thousandths: "4,000" has one meaning there. */

@@ -9,5 +9,5 @@ export const grouped = (count: number): string => digits.format(count);
 export const counted = (count: number, thing: string, several = `${thing}s`): string =>
   `${grouped(count)} ${count === 1 ? thing : several}`;
 
-/** Where there is little room: 12.3K. */
+/** A count for places with little room: 12.3K. */
 export const inThousands = (count: number): string => `${(count / 1000).toFixed(1)}K`;

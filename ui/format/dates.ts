@@ -14,7 +14,10 @@ function once<T>(make: () => T): () => T {
   };
 }
 
-/** The day is told in the zone that the reader is in now, which the formatter would know from its first use only. */
+/**
+ * The formatter gets the reader's local day as one in UTC. With the reader's own zone it would keep the one of its
+ * first use, also when the device moves to another.
+ */
 const named = (options: Intl.DateTimeFormatOptions) => {
   const names = once(() => new Intl.DateTimeFormat(pageLanguage, { ...options, timeZone: "UTC" }));
   return (time: Date) => names().format(Date.UTC(time.getFullYear(), time.getMonth(), time.getDate()));
@@ -41,8 +44,8 @@ const parts: Record<string, (time: Date) => string | number> = {
 };
 
 /**
- * A time by the pattern that its screen asks for, in the reader's time zone: "MMM d, yyyy 'at' h:mm a". The package that
- * writes such patterns brings every language's grammar along, more than all other formats together.
+ * A time in the reader's time zone, written by a pattern such as "MMM d, yyyy 'at' h:mm a". The usual package for such
+ * patterns brings the grammar of every language along, and weighs more than all other formats together.
  */
 export function dateText(time: Time, pattern: string): string {
   const date = new Date(time);

@@ -1,8 +1,9 @@
 import { unknown } from "./unknown";
 
 /**
- * Shares are kept with two digits, so that all are cut to two before they are rounded further: 71.05 from a row and the
- * 71.0526 that a page has worked out are both 71.1. Without the tolerance 71.05, which is kept as a hair less, would be 71.0.
+ * Shares are stored with two decimals, so every value is first rounded to two: a stored 71.05 and the 71.0526 that a
+ * page has worked out both become 71.1. The tolerance is needed because the computer holds 71.05 as slightly less,
+ * which would become 71.0.
  */
 const rounded = (percent: number, decimals: number): string =>
   // What rounds to nothing has no minus.

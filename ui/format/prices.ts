@@ -31,7 +31,7 @@ export const decimalsOf = (...prices: number[]): number =>
 export function priceText(price: number | null | undefined, decimals = 0): string {
   if (!price) return unknown;
   const rounded = roundPrice(price);
-  // Beside prices of fixed decimals a cheap one has all that the rule gives it, so that both can be compared.
+  // With fixed decimals, a cheap price keeps all five significant digits, so that it can be compared with others.
   const own = decimals && isCheap(price) ? priceDecimals(price) : decimalsOf(rounded);
   return rounded.toFixed(Math.max(decimals, own));
 }

@@ -1,9 +1,9 @@
 import { plainAmount } from "./money";
 
-/** Never up: whoever trades more than their size risks more than they meant to. */
+/** A size is never rounded up: whoever trades more than it risks more than they meant to. */
 export function roundedDown(size: number, decimals: number): number {
   const scale = 10 ** decimals;
-  // 0.29 × 100 is kept as a hair less than 29.
+  // The computer holds 0.29 × 100 as slightly less than 29.
   return Math.floor(Number((size * scale).toPrecision(12))) / scale;
 }
 

@@ -37,14 +37,15 @@ const members: Member[] = Array.from({ length: 5000 }, (_, at) => ({
   trades: (at * 37) % 4000,
 }));
 
-// Beside the page that shows them. What is stored but isn't named here shows as it is stored.
+// Such a list belongs into the file of the page that shows it. A status that it doesn't name is shown as it is stored.
 const looks: StatusLooks = {
   active: ["Active", "success", BadgeCheck],
   waiting: ["Waiting", "warning", Clock],
   banned: ["Banned", "destructive", UserX],
 };
 
-// Outside of the component where they need nothing of it: rows that haven't changed then aren't drawn again.
+// Columns that need nothing of the component are made outside of it. If they were made anew each time, all rows would
+// be drawn again.
 const columns: Column<Member>[] = [
   {
     head: "Member",

@@ -65,10 +65,10 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
           <Unsettled isSettled={hasRows} outline={<PageOutline />}>
             <ProviderViewBanner />
             <NextPage isFirst={!hasRows}>
-              {/* What fills the page, like a chat, lies over it. */}
+              {/* A page that fills the frame, like a chat, is positioned over this element. */}
               <div className="relative mx-auto w-full max-w-7xl flex-1">{children}</div>
             </NextPage>
-            {/* The notice above the page, which depends on the roles, would push it down. */}
+            {/* Waits for the roles, too. The notice above the page depends on them, and would push the page down. */}
             {!loading && !hasRows && <FirstRows onThere={() => setHasRows(true)} />}
           </Unsettled>
         </main>
