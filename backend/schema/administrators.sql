@@ -1,6 +1,7 @@
--- There is always an administrator who can get in, and how the first one comes about.
+-- Keeps at least one administrator who can sign in, and appoints the first one.
 
--- A sample account that its known password no longer opens, and that has no other: nobody gets in or reads its mails.
+-- A sample account whose well-known password was taken away and that has no other. Nobody can get in or read its mails:
+-- its address is made up.
 create function is_deserted(u auth.users) returns boolean language sql stable as $$
   select u.sample_password is not null and u.encrypted_password is null
 $$;
@@ -17,12 +18,13 @@ language sql stable security definer set search_path = public, pg_temp as $$
   )
 $$;
 
--- Only an administrator can make another one or lift their ban. With the last one gone the console would stay shut. The start
--- alone may leave nobody, who are then appointed below: it takes back what the sample had given.
+-- Only an administrator can make another one or lift their ban, so the last one can't go. Only a start of the backend,
+-- which runs without a role, may take away the sample's administrators: a new one is then appointed below.
 create function keep_an_administrator() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform pg_advisory_xact_lock(hashtextextended('administrators', 0)); -- two who leave at once see each other go
+  -- of two who leave at once, the second sees that the first has gone
+  perform pg_advisory_xact_lock(hashtextextended('administrators', 0));
   if not has_administrator() and current_setting('role') <> 'none' then
     raise exception 'The platform needs an administrator. Give somebody else full access first.' using errcode = 'check_violation';
   end if;
@@ -46,7 +48,8 @@ language sql security definer set search_path = public, pg_temp as $$
     raw_app_meta_data = raw_app_meta_data - 'google_id' where id = _user_id;
 $$;
 
--- For whoever has opened a link that was mailed to the operator's address. Others may have had the account before.
+-- Makes somebody who has opened a link mailed to the operator's address the first administrator. Others may have had
+-- the account before, so all other ways into it end.
 create function appoint_first_administrator(_user_id uuid) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

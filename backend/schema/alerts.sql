@@ -42,27 +42,29 @@ create policy read on signal_alert_preferences for select to authenticated using
 create policy insert on signal_alert_preferences for insert to authenticated with check (user_id = (select auth.uid()));
 create policy update on signal_alert_preferences for update to authenticated using (user_id = (select auth.uid()));
 
--- Whoever makes something happen writes one row here, however many people follow it. The engine tells them.
+-- What people are to be told of: one row, however many they are. The engine tells them step by step.
 create table alert_events (
   id bigint generated always as identity primary key,
   kind text not null,
-  title text, -- of a notice, or whose words they are
+  title text, -- a notice's title, or the name of the provider who wrote the message
   message text not null,
   link text,
   about text[] not null default '{}',
   signal_id uuid references signals on delete cascade,
-  provider_id uuid references providers on delete cascade, -- told to whoever follows or pays for them while they are active
-  watchers uuid[] not null default '{}', -- and to these
-  user_id uuid references auth.users on delete cascade, -- or it is somebody's own affair, and theirs alone
+  -- all who follow or pay for this provider are told, while the provider is active
+  provider_id uuid references providers on delete cascade,
+  watchers uuid[] not null default '{}', -- and so are these people
+  user_id uuid references auth.users on delete cascade, -- or only this person is told, since it concerns nobody else
   created_at timestamptz not null default now(),
-  told_until uuid not null default '00000000-0000-0000-0000-000000000000', -- people are told in the order of their ids
+  -- the last one who was told: people are told in the order of their ids
+  told_until uuid not null default '00000000-0000-0000-0000-000000000000',
   is_told boolean not null default false
 );
 create index on alert_events ((kind <> 'signal_new'), id) where not is_told;
--- Whatever restarts or looks twice: a signal begins and ends once.
+-- A signal begins and ends once: an engine that restarts or looks twice tells nobody a second time.
 create unique index on alert_events (signal_id, kind) where kind <> 'signal_modified';
 
--- What leaves by other ways than the pages. Whoever has sent it takes it away.
+-- Alerts still to be sent by mail or to a webhook. A row is deleted once it was sent.
 create table alerts_to_send (
   event_id bigint not null references alert_events on delete cascade,
   user_id uuid not null references auth.users on delete cascade,
@@ -74,14 +76,16 @@ create table alerts_to_send (
 );
 create index on alerts_to_send (way, created_at);
 
--- How people choose: the switch that decides whether they are told at all, from which plan on they are, and the types of
--- notice of which one has to be on for a way; without any the way alone has to be. Webhooks have a name of their own for it.
--- What isn't listed answers a step of somebody's own, such as a payment, or decides about their account: it gets a letter of
--- its own, whatever their switches say.
+-- The kinds of alerts that people can choose. `switch` decides whether somebody is told at all, and `is_paid` kinds
+-- need a paid plan. For a way such as mail to be used, one of the `types` of notice has to be switched on for it, or
+-- the way as a whole where there are no types. `webhook` is the kind's name for webhooks. A kind that isn't listed
+-- answers a step of somebody's own, such as a payment, or decides about their account: it is mailed whatever their
+-- switches say.
 create function alert_kinds() returns table (kind text, switch text, is_paid boolean, types text[], webhook text)
 language sql immutable as $$
   values
-    ('signal_new', null, false, '{new_signals}'::text[], 'triggered'), -- of a market order, which is live at once
+    -- webhooks hear of market orders alone, which are live at once
+    ('signal_new', null, false, '{new_signals}'::text[], 'triggered'),
     ('signal_near_entry', 'near_entry_alerts', true, '{trade_executions,priority_near_entry}', 'near_entry'),
     ('signal_activated', 'triggered_alerts', false, '{trade_executions,priority_triggered}', 'triggered'),
     ('signal_win', 'tp_sl_alerts', false, '{trade_executions}', 'tp_hit'),
@@ -99,7 +103,7 @@ language sql immutable as $$
     ('referral_reward', null, false, '{account_activity}', null)
 $$;
 
--- Whoever follows somebody could switch off no others.
+-- An alert to many people has to be of a listed kind: otherwise nobody could switch it off.
 create function refuse_unlisted_kind() returns trigger language plpgsql as $$
 begin
   if not exists (select from alert_kinds() where kind = new.kind) then
@@ -117,11 +121,12 @@ create function first_switches(of_table regclass) returns jsonb language sql sta
   where adrelid = of_table and atttypid = 'boolean'::regtype
 $$;
 
--- Who is told of an event, and by which ways: the next so many of its people, in the order of their ids. Whoever has no way
--- isn't told; what is their own affair lies there read.
+-- The next `_most` people to be told of an event, in the order of their ids, and the ways by which each is told.
+-- Somebody without any way is told nothing; only what concerns them alone still lies in their list, marked as read.
 --
--- A new way with switches of its own, such as "push", is one more word beside "email", and one that is opened elsewhere, such
--- as "webhook", one more line beside it. What is to go that way then lies in alerts_to_send, until somebody sends it.
+-- A new way that has switches of its own, such as "push", is one more word beside "email". One that is set up
+-- elsewhere, such as "webhook", is one more line beside it. Alerts that leave by it wait in `alerts_to_send` until
+-- something sends them.
 create function told_of(e alert_events, _most integer) returns table (user_id uuid, ways text[])
 language sql stable security definer rows 100 set search_path = public, pg_temp as $$
   with listed as (select id from providers where id = e.provider_id and is_active),
@@ -140,7 +145,8 @@ language sql stable security definer rows 100 set search_path = public, pg_temp 
   select a.id, case
     when k.is_paid and plan = 'free' or not (switches ->> k.switch)::boolean then '{}'
     when k.kind = 'signal_near_entry' and (select is_premium from signals where id = e.signal_id)
-      and e.provider_id <> all (providers_subscribed_by(a.id)) then '{}' -- the market's price would betray the entry
+      -- the market's price at that moment would give the hidden entry away
+      and e.provider_id <> all (providers_subscribed_by(a.id)) then '{}'
     else array(
       select case when way = 'email' and k.kind is null then 'letter' else way end from unnest('{in_app,email}'::text[]) way
       where (way = 'in_app' or may_be_written_to)
@@ -165,21 +171,22 @@ language sql stable security definer rows 100 set search_path = public, pg_temp 
           || coalesce(to_jsonb(n), (select first_switches('notification_preferences'))) as switches,
         u.email_confirmed_at is not null and case
           when e.user_id is null then not is_banned(a.id)
-          -- These decisions always have letters of their own, and whoever is just on a page needs none.
+          -- These decisions are mailed in letters of their own, and somebody who has just caused the notice on a page
+          -- needs no mail.
           else not e.about && '{kyc_submissions,refund_requests}' and auth.uid() is distinct from a.id
         end as may_be_written_to
       offset 0
     ) person
 $$;
 
--- Tells the next people of an event; once there are none, it is told.
+-- Tells the next people of an event, and marks it as told once none are left.
 create function tell(e alert_events) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare last uuid;
 begin
   with told as materialized (
     select t.* from told_of(e, 500) t join auth.users u on u.id = t.user_id
-    order by t.user_id for key share of u -- nobody whose account is just being deleted
+    order by t.user_id for key share of u -- leaves out accounts that are just being deleted
   ), shown as (
     insert into signal_alerts (user_id, signal_id, alert_type, message, link, about, is_read, created_at)
     select user_id, e.signal_id, e.kind, concat_ws(': ', e.title, e.message), e.link, e.about, 'in_app' <> all (ways), e.created_at
@@ -197,7 +204,7 @@ create function tell_some(_event bigint) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare e alert_events;
 begin
-  -- First, as whoever deletes it: the event goes with it.
+  -- Locks the signal before its event, as deleting a signal does: in another order the two could wait for each other.
   perform from signals where id = (select signal_id from alert_events where id = _event) for key share;
   select * into e from alert_events where id = _event and not is_told for no key update;
   if found then perform tell(e); end if;

@@ -5,7 +5,7 @@ create table system_analytics (
   metric_type text not null,
   metric_name text not null,
   metric_value numeric not null default 1,
-  metadata jsonb check (octet_length(metadata::text) <= 5000), -- visitors write it, and staff list hundreds
+  metadata jsonb check (octet_length(metadata::text) <= 5000), -- anybody can write this, and staff list hundreds of rows
   user_id uuid references auth.users on delete set null,
   created_at timestamptz not null default now()
 );
@@ -13,7 +13,7 @@ create index on system_analytics (created_at desc);
 
 create policy read on system_analytics for select to authenticated using ((select may('analytics', 'view')));
 
--- Who doesn't want to be counted isn't.
+-- Whether somebody may be counted, which they can forbid in their privacy settings.
 create function may_count(who uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select not exists (select from feed_preferences where user_id = who and not usage_analytics)
@@ -47,7 +47,7 @@ begin
 end $$;
 create trigger note_sign_in after insert on auth.sessions for each row execute function note_sign_in();
 
--- An open page renews its session every hour.
+-- Each renewal of a session counts as a visit: an open page renews its session every hour.
 create function note_visit() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

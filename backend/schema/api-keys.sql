@@ -29,7 +29,7 @@ create trigger limit_live_keys after insert on public_api_keys for each row exec
 create table public_api_key_secrets (
   key_id uuid primary key references public_api_keys on delete cascade,
   digest text not null unique,
-  window_started_at timestamptz not null default 'epoch', -- the first request opens a minute
+  window_started_at timestamptz not null default 'epoch', -- so the first request opens a new minute
   window_requests integer not null default 0
 );
 

@@ -1,6 +1,6 @@
 -- What the row rules and triggers of all tables share.
 
--- Rules and procedures name tables of later files.
+-- Functions name tables of later files, so checks.sql checks their bodies at the end.
 set check_function_bodies = off;
 
 grant usage on schema public to anon, authenticated, service_role;
@@ -14,10 +14,11 @@ alter default privileges grant execute on functions to service_role;
 create temporary table hidden (
   in_table regclass, name name, unless text not null, instead text, in_order boolean not null, primary key (in_table, name));
 
--- A table's `read` rule says who finds a row. These columns of it are then empty, or say something `instead` (%I stands for
--- the column), unless a condition holds for the row and its reader: one for the whole table, given with the first of them.
--- The backend reads everything. readable.sql makes of both what callers read. `in_order` is for tables that are too long to be
--- sorted: callers find their rows by an index, and in the table itself as well.
+-- Hides columns of a table from callers. The table's `read` rule says who finds a row; in it these columns are empty,
+-- or say something `instead` (%I stands for the column), unless the condition `unless` holds, which is given once for
+-- the whole table. The backend sees everything. readable.sql makes the view that callers read in place of the table.
+-- `in_order` is for tables that are too long to be sorted: there the `read` rule stays on the table, so that rows are
+-- found by an index.
 create function hide(in_table regclass, names name[], unless text default null, instead text default 'null',
   in_order boolean default false) returns void
 language plpgsql as $$
@@ -31,15 +32,15 @@ end $$;
 
 -- Who is calling
 
--- Also while they are banned.
+-- Whether somebody may do everything, also while they are banned.
 create function has_full_access(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (select from user_roles where user_id = _user_id and role = 'admin')
     or exists (select from staff_members where user_id = _user_id and is_active and staff_role in ('admin', 'ceo'))
 $$;
 
--- A ban takes effect at once, long before the token runs out. All rights of staff come from these two. Members ask about
--- themselves alone.
+-- All rights of staff come from `is_admin` and `is_staff`. Both look for bans, which so take effect at once, long
+-- before a token runs out. Members can ask about themselves alone.
 create function is_admin(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select _user_id = coalesce(auth.uid(), _user_id) and has_full_access(_user_id) and not is_banned(_user_id)
@@ -106,7 +107,7 @@ begin
   return me;
 end $$;
 
--- Rights of staff. As types, so that a misspelt one is an error: it would be nobody's, and pages would count no rows.
+-- Rights of staff, as types: a misspelt one is an error, and not a right that nobody has.
 create type staff_module as enum ('dashboard', 'analytics', 'users', 'roles', 'applications', 'kyc', 'content', 'moderation',
   'appeals', 'announcements', 'payments', 'transactions', 'payouts', 'campaigns', 'live_chat', 'reports', 'audit', 'settings');
 create type staff_right as enum ('view', 'edit', 'delete');
@@ -141,7 +142,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select id from providers where user_id = auth.uid()
 $$;
 
--- Whoever has cancelled has paid until then.
+-- A cancelled subscription stays paid for until it expires.
 create function is_paid_for(status text, expires_at timestamptz) returns boolean language sql stable as $$
   select status = 'active' and (expires_at is null or expires_at > now()) or status = 'cancelled' and expires_at > now()
 $$;
@@ -180,7 +181,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select exists (select from support_transfer_requests where id = transfer and user_id = auth.uid())
 $$;
 
--- Whoever of the two has blocked the other.
+-- Whether one of the two has blocked the other, whichever it was.
 create function is_blocked_with(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (
@@ -189,7 +190,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
   )
 $$;
 
--- Who takes no messages still takes them from people they wrote to themselves.
+-- Somebody who takes no messages still takes them from people to whom they have written.
 create function may_write_to(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select not is_blocked_with(_user_id) and (
@@ -210,7 +211,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
   where auth.uid() is null or auth.uid() = _user_id or may('payouts', 'view') -- the backend has no id
 $$;
 
--- Rules run as the caller, so everybody may ask about themselves.
+-- Row rules run as the caller, so callers need the right to call these functions.
 grant execute on function is_administrator, is_console, holds_ban, is_banned, is_backend, may, may_any, my_provider,
   subscribed_providers, my_groups, led_groups, seen_categories, owns_transfer, is_blocked_with, may_write_to
   to anon, authenticated;
@@ -218,10 +219,10 @@ grant execute on function payout_balance, has_full_access, is_admin, is_staff, i
 
 -- Triggers for many tables
 
--- Refuses a caller's change of the wrong columns. Arguments: the modules whose editors pass, 'only' or 'not', the columns.
--- In their own rows editors are like anybody else, but for who has full access.
--- Its triggers are called a_guard, which sorts before all others. A second one, a_guard_all, holds for staff as well: whose
--- a row is and what it is worth decides where money goes.
+-- Refuses a caller's change of columns that they may not change. Arguments: the modules whose editors may change
+-- everything, 'only' or 'not', and the columns. In their own rows editors are like anybody else, unless they have full
+-- access. The triggers are called a_guard, so that they run before all others. One called a_guard_all holds for staff
+-- as well: whose a row is and what it is worth decides where money goes.
 create function guard() returns trigger language plpgsql as $$
 declare
   c text;
@@ -243,15 +244,15 @@ begin
   return new;
 end $$;
 
--- The backend's clock dates what people write to each other: nobody foretells yesterday's price, and no message stays the
--- newest one forever. Rows that come together keep their order.
+-- What people write to each other is dated by the backend's clock: with a time of their own somebody could foretell
+-- yesterday's price, or keep a message the newest one forever. Rows that come together keep their order.
 create function date_row() returns trigger language plpgsql as $$
 begin
   if not is_backend() then new.created_at := clock_timestamp(); end if;
   return new;
 end $$;
 
--- A key opens as much as its owner's password, and nobody keeps an eye on a hundred of them.
+-- Nobody keeps an eye on a hundred keys, each of which opens their data.
 create function limit_live_keys() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -263,14 +264,16 @@ begin
   return null;
 end $$;
 
--- Where nothing else has changed, nobody is told: a few bytes would bring a hundred long messages to a whole group each time.
+-- A row that is written without a change keeps its date, so that open pages aren't sent it again: with a few bytes
+-- somebody could send a hundred long messages to a whole group each time.
 create function touch_updated_at() returns trigger language plpgsql as $$
 begin
   if new is distinct from old then new.updated_at := now(); end if;
   return new;
 end $$;
 
--- What a start changes in rows that people have written, too. One that refuses it stays as it is, and is told.
+-- For changes that a start makes in rows which people may have written. A row that refuses its change stays as it is,
+-- and is named in the answer.
 create function change_rows(in_table regclass, change text, condition text) returns setof text language plpgsql as $$
 declare
   at tid;

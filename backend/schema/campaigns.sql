@@ -60,7 +60,7 @@ create table ab_tests (
 create policy read on ab_tests for select to authenticated using ((select may('campaigns', 'view')));
 create policy insert on ab_tests for insert to authenticated with check ((select may('campaigns', 'edit')));
 create policy update on ab_tests for update to authenticated using ((select may('campaigns', 'edit')));
--- "edit" is enough: a test whose variants failed is taken back by the one who made it
+-- the right to edit is enough: a page that couldn't store a test's variants deletes the test again
 create policy delete on ab_tests for delete to authenticated using ((select may('campaigns', 'edit')));
 
 create table ab_test_variants (
@@ -89,9 +89,9 @@ create index on campaign_events (created_at desc);
 
 create policy read on campaign_events for select to authenticated using ((select may('campaigns', 'view')));
 
--- What came of campaigns since then, by "day" (of UTC), "campaign" or "variant" (by its name), in
--- the order in which each begins. Every time that an offer is shown is a row: there are too many to count them in a page.
--- `sales` and `granted` leave out what other kinds of events carry.
+-- What came of campaigns since then, by "day" (of UTC), "campaign" or "variant" (by its name), the earliest first. It
+-- is counted here because each time that an offer is shown is a row. `sales` is the revenue of conversions alone, and
+-- `granted` the discounts of conversions and redemptions.
 create function campaign_results(split text, since timestamptz default '-infinity')
 returns table (part text, events bigint, impressions bigint, clicks bigint, conversions bigint,
   revenue numeric, sales numeric, discount numeric, granted numeric)

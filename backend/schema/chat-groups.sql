@@ -19,7 +19,7 @@ create policy read on chat_groups for select to authenticated
     or type = 'broadcast' and provider_id <> all ((select unlisted_providers())::uuid[])
     or invite_code = (select nullif(current_setting('request.invite_code', true), ''))
   );
--- A channel has its provider's name.
+-- Only groups are checked: a channel bears its provider's name.
 create trigger check_name before insert on chat_groups for each row when (new.type = 'group')
   execute function check_name('name');
 
@@ -28,18 +28,18 @@ create table chat_group_members (
   user_id uuid references auth.users on delete cascade,
   role text not null default 'member' check (role in ('admin', 'member')),
   muted_until timestamptz,
-  last_read_at timestamptz default now(), -- what was said before somebody came is no news to them
+  last_read_at timestamptz default now(), -- so earlier messages aren't unread for a newcomer
   joined_at timestamptz not null default now(),
   primary key (group_id, user_id)
 );
 
--- A channel tells everybody how many are in it, and only them who they are.
+-- Everybody can count the members of a channel, but only its members see who they are.
 create policy read on chat_group_members for select to authenticated using (
   group_id = any ((select my_groups())::uuid[]) or group_id in (select id from chat_groups where type = 'broadcast'));
 select hide('chat_group_members', '{user_id, muted_until, last_read_at}',
   unless => 'group_id = any ((select my_groups())::uuid[])');
 create policy update on chat_group_members for update to authenticated using (user_id = (select auth.uid()));
--- A channel without its provider would stay silent for good.
+-- Providers can't leave their channel: without them it would stay silent for good.
 create policy delete on chat_group_members for delete to authenticated using (
   case role
     when 'member' then user_id = (select auth.uid()) or group_id = any ((select led_groups())::uuid[])
@@ -48,13 +48,15 @@ create policy delete on chat_group_members for delete to authenticated using (
 create trigger a_guard before update on chat_group_members for each row
   execute function guard('', 'only', 'muted_until', 'last_read_at');
 
--- Somebody always leads a group: once its only admin is gone, who has been there longest does, be it the first to come back
--- into an empty one. The next may be leaving at the same moment, hence another look. A channel belongs to its provider.
+-- A group always has an admin. Once the only one has left, it is the member who has been there longest, or the first to
+-- join an empty group. That member may be leaving at the same moment, so the loop looks again. A channel belongs to its
+-- provider.
 create function keep_group_led() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare led uuid := coalesce(new.group_id, old.group_id);
 begin
-  perform from chat_groups where id = led and type = 'group' for no key update; -- two who leave at once see each other go
+  -- of two who leave at once, the second sees that the first has gone
+  perform from chat_groups where id = led and type = 'group' for no key update;
   if not found then return null; end if;
   while exists (select from chat_group_members where group_id = led)
     and not exists (select from chat_group_members where group_id = led and role = 'admin')
@@ -97,7 +99,7 @@ select hide('chat_group_messages', '{content, image_url, audio_url}', instead =>
 create policy insert on chat_group_messages for insert to authenticated
   with check (
     sender_id = (select auth.uid())
-    and message_type is distinct from 'signal' -- the backend's word
+    and message_type is distinct from 'signal' -- only the backend posts signals
     and group_id = any ((select my_groups())::uuid[])
     and (
       group_id = any ((select led_groups())::uuid[])

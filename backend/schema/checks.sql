@@ -1,6 +1,7 @@
--- What would go wrong only when somebody needs it is an error here, where all tables are there.
+-- Faults that would show only when somebody uses a function or a trigger are errors here, once all tables are made.
 
--- Names in SQL functions. In PL/pgSQL it is the grammar alone: its names are looked up when they are used.
+-- Checks the bodies of all functions. In PL/pgSQL that is the grammar alone: its names are looked up when they are
+-- used.
 do $$
 declare
   f record;
@@ -19,7 +20,8 @@ begin
   if wrong <> '{}' then raise exception E'these functions can''t run:\n  %', array_to_string(wrong, E'\n  '); end if;
 end $$;
 
--- A switch that nobody has would be on for everybody, and a type of notice off.
+-- `alert_kinds` may name only switches that there are. A misspelt `switch` would be on for everybody, and a misspelt
+-- type of notice off.
 do $$
 declare wrong text;
 begin
@@ -32,7 +34,8 @@ begin
   if wrong is not null then raise exception 'alert_kinds() names switches that there are not: %', wrong; end if;
 end $$;
 
--- A guard that names a column by an earlier name lets everybody change it, or nobody. One of them is the same for many tables.
+-- Guards may name only columns that there are: after a renaming everybody could change the column, or nobody.
+-- `a_guard_matter` is left out, since it names the columns of several tables.
 do $$
 declare wrong text;
 begin
@@ -43,6 +46,6 @@ begin
   if wrong is not null then raise exception 'guards name columns that there are not: %', wrong; end if;
 end $$;
 
--- Nor would anybody pass a guard for the editors of a module that there isn't.
+-- Guards may name only modules that there are: this fails for any other, whose editors nobody could be.
 select string_to_array(split_part(encode(tgargs, 'escape'), '\000', 1), ' ')::staff_module[] from pg_trigger
   where tgfoid = 'guard'::regproc;

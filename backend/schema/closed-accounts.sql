@@ -1,7 +1,8 @@
--- An account that ends takes its rows along. Where somebody has very many of them, it is closed at once, and they go in lots:
--- in one go they would keep everybody else waiting.
+-- When an account is deleted, so are its rows. Where there are very many, the account is closed at once and the rows
+-- are deleted in steps: in one go they would keep everybody else waiting.
 
--- Tables in which somebody has more rows than so many, the column that names the owner, and whether rows stay without one.
+-- Tables in which somebody has more than `_most` rows, the column that names the owner, and whether the rows stay
+-- without one.
 create function tables_with_many(_user uuid, _most integer) returns table (in_table regclass, owner text, is_kept boolean)
 language plpgsql stable as $$
 declare has_many boolean;
@@ -16,17 +17,18 @@ begin
   end loop;
 end $$;
 
--- Each open signal ends by the rules of the market, and its followers are told: one costs as much as ten other rows.
+-- How many open signals end in a step of so many rows. Each ends by the rules of the market, and its followers are
+-- told: that takes as long as ten other rows.
 create function signals_at_once(_most integer) returns integer language sql immutable return _most / 10;
 
--- Whether an account has more than can go with it in one step.
+-- Whether an account has more rows than can be deleted with it in one step.
 create function goes_in_lots(_user uuid, _most integer) returns boolean language sql stable as $$
   select exists (select from tables_with_many(_user, _most)) or exists (
     select from signals s join providers p on p.id = provider_id
     where p.user_id = _user and s.status in ('pending', 'active') offset signals_at_once(_most))
 $$;
 
--- Says whether there was anything to take away.
+-- Takes one step, and says whether there was anything to do: the rest can be deleted with the account.
 create function take_away_some(_user uuid, _most integer) returns boolean language plpgsql as $$
 declare t record;
 begin
@@ -40,8 +42,8 @@ begin
   return true;
 end $$;
 
--- Its letters go with it, also those that wait, but for the keys that keep others from going out twice. What people wrote to us
--- nobody else has.
+-- Deletes the mails to a deleted account, also those that wait. Of sent ones the key stays, which keeps a mail from
+-- going out twice. Support tickets that wait stay, too: nobody else has what they say.
 create function forget_letters() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

@@ -1,8 +1,9 @@
--- What pages of the console count and add up: rows in their hundreds of thousands are no way to send a figure. These have the
--- caller's rights, so everybody gets the figures of the rows that they find.
+-- Figures of the console. They are added up here because pages would have to load hundreds of thousands of rows. The
+-- functions have the caller's rights, so everybody gets the figures of the rows that they may read.
 
--- Dollars a month: plans of all premium members, or of those whose end is still to come, at today's price, and subscriptions to
--- providers at theirs. `before` is what those pay of it who did so already that many days ago.
+-- Dollars a month, at today's prices, from each plan and from subscriptions to providers. `_by_end` counts members
+-- whose plan has an end that is still to come, instead of all premium members. `before` leaves out accounts and
+-- subscriptions that are younger than `_days` days.
 create function recurring_revenue(_days integer default 30, _by_end boolean default false)
 returns table (source text, payers bigint, amount numeric, before numeric)
 language sql stable as $$
@@ -30,8 +31,8 @@ exception when invalid_parameter_value then
 end $$;
 grant execute on function known_zone to authenticated;
 
--- Rows of some of these tables, counted and added up by how they stand and what `part` they are, or by the "day" or "month"
--- of that zone. The last three choose among payments of the ledger.
+-- Counts and adds up the rows of `_tables` by status, and by `part` or, with `_by`, by "day" or "month" in that time
+-- zone. `_statuses`, `_method` and `_named` choose among payments of the ledger.
 create function sum_money(_tables text[], _since timestamptz default '-infinity', _until timestamptz default 'infinity',
   _by text default null, _zone text default 'UTC', _offset integer default 0, _statuses text[] default null,
   _method text default null, _named text default null)
@@ -65,7 +66,7 @@ language sql stable as $$
 $$;
 grant execute on function sum_money to authenticated;
 
--- Who pays for a plan, by the month in which they came, and who has paid for one, by that in which it ended.
+-- For each month, how many of today's premium members came in it, and how many plans of others ended in it.
 create function members_by_month(_zone text, _offset integer default 0) returns table (since timestamptz, joined bigint, ended bigint)
 language sql stable as $$
   select date_trunc('month', time, (select known_zone(_zone, _offset))), count(*) filter (where is_premium),
@@ -96,14 +97,14 @@ language sql stable as $$
 $$;
 grant execute on function growth_figures to authenticated;
 
--- Of all providers, who each have their own number: to count a million rows takes half a second.
+-- Adds up the numbers that providers have: to count a million signals would take half a second.
 create function count_signals() returns bigint language sql stable as $$
   select coalesce(sum(total_signals), 0)::bigint from readable.providers
 $$;
 grant execute on function count_signals to authenticated;
 
--- People by a pattern for their names, or for a role that they hold where that is wanted, with the ban in force. Somebody with
--- neither a name nor a role can't be found.
+-- People whose name fits the pattern or, with `_by_role`, one of whose roles does, with all their roles and the ban in
+-- force.
 create function people_with_roles(_pattern text, _by_role boolean, _from integer, _most integer)
 returns table (id uuid, user_id uuid, full_name text, avatar_url text, roles text[], ban jsonb, total bigint)
 language sql stable as $$

@@ -1,9 +1,10 @@
--- What staff decide: who did it and when stands in the row, and nobody decides about themselves. It holds inside procedures,
--- too, where `is_backend` is true, but the role is still the caller's.
+-- Decisions of staff: the row says who decided and when, and nobody decides about themselves. This holds inside
+-- procedures, too: there `is_backend` is true, but the setting `role` is still the caller's.
 
--- Arguments: the columns for who and when, '' where there is none, and the states that are decisions. Without any, every
--- new row is one. Whatever a caller sends for the two, theirs are the caller and this moment; until then they stay empty.
--- What the backend writes by itself brings its past along.
+-- Writes who has decided and when. Arguments: the columns for the two, '' where there is none, and the statuses that
+-- are decisions; without any, each new row is one. Callers can't choose the values: with a decision they become the
+-- caller and this moment, and without one they stay as they were. Rows that the backend writes can bring an earlier
+-- time along.
 create function stamp_decision() returns trigger language plpgsql as $$
 declare
   who text := tg_argv[0];
@@ -41,7 +42,7 @@ begin
     ('refund_requests', '', 'paid_at', 'paid'),
     ('user_bans', 'banned_by', 'created_at', null)
   ) decisions (tab, who, moment, states) loop
-    -- a decision names the state, also where it was the same before; a name or a time alone is none
+    -- only writing the status is a decision, even if it stays the same: who and when can't be changed by themselves
     execute format('create trigger a_keep_%1$s before update of %2$s on %3$I for each row execute function stamp_decision(%4$L, %1$L, '''')',
       d.moment, concat_ws(', ', nullif(d.who, ''), d.moment), d.tab, d.who);
     execute format('create trigger a_stamp_%s before insert%s on %I for each row execute function stamp_decision(%s)',
@@ -50,15 +51,17 @@ begin
   end loop;
 end $$;
 
--- What was flagged is signed by its review. Whoever approves several at once, or an appeal, changes the status alone.
+-- An entry of the queue is signed only where `reviewed_by` is written, too. Approving several at once, or an appeal,
+-- changes the status alone.
 create trigger a_stamp_review before update of reviewed_by on moderation_queue for each row when (new.status <> old.status)
   execute function stamp_decision('reviewed_by', 'reviewed_at', 'approved', 'rejected');
 
--- Lost notices come from the backend, and staff only see to them.
+-- The backend enters lost notices, and staff mark them as replayed: only that is stamped.
 create trigger a_stamp_replayed_at before update of replayed_by, replayed_at on signal_dispatch_failures for each row
   execute function stamp_decision('replayed_by', 'replayed_at');
 
--- Who pays or is paid, who asks, who complains and whom it is about. An appeal is about what it contests.
+-- Whether a row concerns the caller: they pay or are paid, have asked or complained, or it is about them. An appeal
+-- concerns whoever is concerned by what it contests.
 create function is_own_matter(_row jsonb) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select auth.uid()::text in (_row ->> 'user_id', _row ->> 'reporter_id')
@@ -82,10 +85,10 @@ begin
   foreach t in array '{provider_applications, kyc_submissions, moderation_queue, content_appeals, ban_appeals, provider_reports,
     provider_violations, crypto_payments, provider_subscription_payments, payment_transactions, payout_requests,
     refund_requests}'::text[] loop
-    -- whoever was refused may hand in again
+    -- not for 'pending': somebody who was refused may hand in again
     execute format('create trigger a_own_matter before update of status on %I for each row when (new.status <> ''pending'') '
       'execute function leave_own_matter()', t);
-    -- and it stays about whom it was
+    -- nobody can make it somebody else's matter before they decide
     execute format('create trigger a_guard_matter before update on %I for each row '
       'execute function guard('''', ''not'', ''provider_id'', ''reporter_id'', ''content_id'', ''moderation_item_id'')', t);
   end loop;
@@ -93,7 +96,8 @@ end $$;
 
 create trigger a_own_matter before update of is_approved on testimonials for each row execute function leave_own_matter();
 
--- What is given without a payment or an application.
+-- Nobody gives themselves a subscription or a provider's record either, for which there is no payment or application to
+-- decide.
 create trigger a_own_matter before insert on provider_subscriptions for each row execute function leave_own_matter();
 create trigger a_own_matter_again before update on provider_subscriptions for each row when (new.status <> 'cancelled')
   execute function leave_own_matter();

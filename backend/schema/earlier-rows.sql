@@ -3,7 +3,7 @@
 -- in it, is dropped here, or no row moves. All of it runs at each change of the tables, also where it has been done before:
 -- whoever brings a column back takes out the line that drops it.
 
--- Says it of a column: select pg_temp.rename_column('providers', 'strategy', 'approach');
+-- Renames a column: select pg_temp.rename_column('providers', 'strategy', 'approach');
 create or replace function pg_temp.rename_column(in_table text, earlier name, present name) returns void
 language plpgsql as $$
 declare names name[] := array(
@@ -14,14 +14,14 @@ begin
   end if;
 end $$;
 
--- Gives up what is in a column: select pg_temp.drop_column('providers', 'strategy');
+-- Drops a column with all that is in it: select pg_temp.drop_column('providers', 'strategy');
 create or replace function pg_temp.drop_column(in_table text, earlier name) returns void language plpgsql as $$
 begin
-  -- with the old row rules and views that name it
+  -- `cascade` also drops the old row rules and views that name it
   execute format('alter table if exists %s drop column if exists %I cascade', in_table, earlier);
 end $$;
 
--- New names of columns stand here: whatever follows uses them.
+-- Columns are renamed here, since whatever follows uses their new names.
 
 -- Before visits were noted, being seen in a chat was the only sign of one.
 do $$
@@ -31,7 +31,7 @@ begin
 exception when duplicate_column then null;
 end $$;
 
--- What inviting people had earned wasn't entered as earnings, and some versions had no table for these.
+-- Rewards for inviting people weren't entered as earnings, and some versions had no table for these.
 do $$
 begin
   alter table referrals add column program_id uuid;
@@ -43,10 +43,10 @@ begin
 exception when duplicate_column then null;
 end $$;
 
--- Prices that were none.
+-- Some feeds had sent 0 where they had no price.
 delete from live_prices where least(close, high, low) <= 0;
 
--- Pictures and recordings of members that lie elsewhere, where somebody learns who looks at them.
+-- Pictures and recordings that members had linked from other servers, which learn who looks at them.
 do $$
 declare c text[];
 begin
@@ -58,7 +58,8 @@ begin
   end loop;
 end $$;
 
--- Channels whose provider has changed their name or picture since, and providers whose profiles don't say yet what they answered.
+-- Channels that still have an earlier name or picture of their provider, and providers whose profiles lack what they
+-- answered in their application.
 update chat_groups g set name = p.name, avatar_url = p.avatar_url from providers p
   where p.id = g.provider_id and type = 'broadcast' and (g.name, g.avatar_url) is distinct from (p.name, p.avatar_url);
 alter table providers add column if not exists uses_martingale boolean;
@@ -75,15 +76,15 @@ where a.user_id = p.user_id and a.status = 'approved' and uses_martingale is nul
 -- Groups that providers made belonged to nobody.
 update forum_categories c set provider_id = p.id from providers p
   where p.user_id = created_by and provider_id is null and c.created_at > p.created_at;
--- Journals knew how a trade had ended by its profit alone, which nobody knows where no prices come.
+-- Journals had no `result`, only a profit, which nobody knows where no prices come.
 alter table trade_journal add column if not exists result text;
 update trade_journal t set result = s.result from signals s where s.id = t.signal_id and num_nonnulls(t.result, t.pnl) = 0;
 
 -- Links kept the password and names that somebody had typed for them.
 alter table auth.one_time_tokens drop column if exists encrypted_password, drop column if exists raw_user_meta_data;
 
--- Sample accounts didn't say so. The sample gives all of them one password with one salt, which no two others share. The copy
--- for resets has them, too.
+-- Sample accounts weren't marked. They are found by their password: the sample gives all of them the same one with the
+-- same salt, which no two others share. The copy for resets is marked, too.
 do $$
 declare t text;
 begin
@@ -96,19 +97,20 @@ begin
   end loop;
 end $$;
 
--- Bans without an end called themselves temporary, and the newsletter's list held an address in several spellings.
+-- Bans without an end were called temporary.
 update user_bans set ban_type = 'permanent' where expires_at is null;
--- Bans that ran out long ago stayed as they were, and their end is no news.
+-- Bans that had run out were still active. They end here, or the engine would tell people of it now.
 update user_bans set is_active = false where is_active and ban_type <> 'permanent' and expires_at < now() - interval '1 day';
+-- The newsletter's list held an address in several spellings.
 delete from email_subscribers s using email_subscribers o
   where lower(regexp_replace(s.email, '\s', '', 'g')) = lower(regexp_replace(o.email, '\s', '', 'g')) and s.ctid > o.ctid;
 update email_subscribers set email = lower(regexp_replace(email, '\s', '', 'g'))
   where email <> lower(regexp_replace(email, '\s', '', 'g'));
 
--- What the signals of a provider had won together stood at the most there can be where no profit was known.
+-- `total_pnl` was 1e14, the most that there can be, where no profit was known.
 update providers set total_pnl = null where total_pnl = 1e14;
 
--- Whoever had left all letters gets no alerts by mail, as if they had switched them off.
+-- Unsubscribing had a column of its own. Now it switches alerts by mail off.
 do $$
 begin
   insert into notification_preferences (user_id, email_enabled)
@@ -117,7 +119,8 @@ begin
 exception when undefined_column then null;
 end $$;
 select pg_temp.drop_column('email_unsubscribes', 'unsubscribed_at');
--- Escalating a violation had cleared its provider. The engine says where they stand now.
+-- An escalated violation didn't count against its provider. Now it does for 30 days, and the engine works out where
+-- they stand.
 do $$
 begin
   alter table provider_violations add column open_until timestamptz;
@@ -128,11 +131,11 @@ begin
 exception when duplicate_column then null;
 end $$;
 
--- Appeals brought back what they contest unless staff said otherwise.
+-- An approved appeal brought back what it contests unless staff said otherwise. Now it does so only if they say so.
 alter table content_appeals add column if not exists restores_content boolean;
 update content_appeals set restores_content = false where status = 'pending';
 
--- Nobody noted which answers of staff were seen.
+-- It wasn't noted which answers of staff were seen, so all earlier ones count as seen.
 do $$
 begin
   alter table live_chat_messages add column reached_at timestamptz;
@@ -140,15 +143,16 @@ begin
 exception when duplicate_column then null;
 end $$;
 
--- Keys of letters held addresses.
+-- The keys of these letters contained an address, which a digest replaces.
 update email_queue set idempotency_key = 'checklist-' || encode(sha256(convert_to(substr(idempotency_key, 11), 'UTF8')), 'hex')
   where idempotency_key like 'checklist-%@%';
 
 -- Announced streams had a status of their own.
 update live_streams set status = 'idle' where status = 'scheduled';
--- Payments from before each kept its own end. A plan that was over on another day than that of a payment had been cancelled,
--- and so had one that a cheaper payment followed: with it ended all that was paid by then. Whoever still has something, or has
--- got back what their plan runs on, is marked as somebody whose plan has just ended, and the engine gives them the right one.
+-- Earlier payments have no end of their own, which is worked out here. A plan that was over on another day than that of
+-- a payment had been cancelled, and so had one that a cheaper payment followed: all that was paid by then ended with
+-- it. Members whose plan doesn't fit their payments are marked as if it had just ended, and the engine gives them the
+-- right one.
 do $$
 begin
   alter table crypto_payments add column paid_until timestamptz;
@@ -194,8 +198,9 @@ begin
 exception when duplicate_column then null;
 end $$;
 
--- Who had pressed "I've Sent the Payment" twice and named a transfer waited in two rows for it. And who had sent two transfers
--- for one plan heard nothing when staff found only one of them.
+-- Somebody who had pressed "I've Sent the Payment" twice, and named a transfer only then, had two waiting payments: the
+-- first one is given up. And somebody who had sent two transfers for one plan heard nothing when staff found only one
+-- of them: the other is looked after again.
 do $$
 begin
   update crypto_payments p set status = 'failed'

@@ -7,11 +7,12 @@ create table feed.log (
   id bigserial primary key,
   table_name text not null,
   kind text not null,
-  row jsonb not null, -- what was deleted is there as a whole
+  row jsonb not null, -- without long values, but for a deleted row, which is here as a whole
   at timestamptz not null default now()
 );
 
--- Which tables, which kinds of change, and what a deletion tells besides the key.
+-- The tables and kinds of change that pages hear of, and the columns that they are told of a deleted row besides its
+-- key.
 create table feed.tables (
   table_name text primary key,
   kinds text not null,
@@ -40,8 +41,8 @@ insert into feed.tables (table_name, kinds) values
 update feed.tables set deleted_columns = '{post_id}' where table_name = 'feed_comments';
 update feed.tables set deleted_columns = '{message_id}' where table_name in ('message_reactions', 'chat_group_message_reactions');
 
--- What a filter can speak of, and the key by which the row itself is read. Whoever changes a word in a thousand long rows
--- would keep everybody's news waiting otherwise.
+-- The values that a filter can compare, and the key by which the row itself is read. Long ones are left out: somebody
+-- who changes a word in a thousand long rows would keep everybody's news waiting.
 create function feed.short_values(whole jsonb) returns jsonb language sql immutable as $$
   select jsonb_object_agg(key, value) from jsonb_each(whole) where pg_column_size(value) <= 2000
 $$;
@@ -53,7 +54,7 @@ declare
   old_row jsonb := to_jsonb(old);
   new_row jsonb := to_jsonb(new);
 begin
-  -- The progress of thousands of signals moves with every price. What shows it looks again by itself.
+  -- The progress of thousands of signals changes with every price, so pages that show it read it again by themselves.
   if new_row - 'rr_progress' = old_row - 'rr_progress' then return null; end if;
   insert into feed.log (table_name, kind, row) values (tg_table_name, tg_op, coalesce(short_values(new_row), old_row))
     returning id into noted;

@@ -35,12 +35,12 @@ create trigger decide_in_turn before update of status on provider_subscription_p
 create trigger count_transfer_once before update on provider_subscription_payments for each row
   when (new.status = 'payment_confirmed' and old.status <> new.status) execute function count_transfer_once();
 
--- Pages write the decision alone. Who renews early begins anew on the day of the confirmation, but no payment shortens what is
--- paid already.
+-- Opens the subscription once staff have confirmed its payment. A renewal runs from the day of the confirmation, but
+-- never shortens what is paid already.
 create function deliver_provider_subscription() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  if num_nonnulls(new.user_id, new.provider_id) < 2 then return null; end if; -- one of the two is gone
+  if num_nonnulls(new.user_id, new.provider_id) < 2 then return null; end if; -- one of the two accounts was deleted
   insert into provider_subscriptions as held (user_id, provider_id, status, tier, started_at, expires_at)
     values (new.user_id, new.provider_id, 'active', 'basic', new.confirmed_at,
       end_of_term(new.plan, new.confirmed_at))
@@ -63,7 +63,7 @@ create trigger tell_of_rejection after update on provider_subscription_payments 
 create table payment_transactions (
   id uuid primary key default gen_random_uuid(),
   payment_id uuid unique, -- in one of the two tables that staff decide in; empty where the money came another way
-  purpose text, -- what it is paid for, see below
+  purpose text, -- what it was paid for, as `payment_of` names it
   transaction_id text not null,
   user_id uuid references auth.users on delete set null,
   user_name text,
@@ -76,17 +76,17 @@ create table payment_transactions (
   risk_reason text,
   retry_count integer default 0,
   failure_reason text,
-  is_settled boolean not null default false, -- it failed, but another payment was for the same, or with the same transfer
+  is_settled boolean not null default false, -- it failed, but nothing is owed: another payment covers the same
   created_at timestamptz not null default now(),
   updated_at timestamptz default now()
 );
 create index on payment_transactions (created_at desc);
 create index on payment_transactions (is_waiting desc, created_at desc);
 
--- The platform's health counts what failed.
+-- Staff who may view settings see failed payments, which the page of the platform's health counts.
 create policy read on payment_transactions for select to authenticated
   using ((select may_any('{payments, transactions}', 'view')) or status = 'failed' and (select may('settings', 'view')));
--- How a payment stands is decided where it stands, and the books follow.
+-- Only entries without a payment of ours can be changed here. All others follow their payment.
 create policy update on payment_transactions for update to authenticated
   using (payment_id is null and (select may_any('{payments, transactions}', 'edit')));
 create trigger a_guard_all before update on payment_transactions for each row
@@ -186,7 +186,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
   from payment_recovery where id = _id and payment_id is null
 $$;
 
--- Whether its payer has paid as much for the same since they began with it: then they owe nothing.
+-- Whether the payer has paid as much for the same thing since this payment was begun, and so owes nothing.
 create function is_paid_for(_payment_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (
@@ -194,7 +194,8 @@ language sql stable security definer set search_path = public, pg_temp as $$
     where t.status = 'completed' and t.payment_id <> p.id and t.amount >= p.amount and t.created_at >= p.created_at)
 $$;
 
--- Then there is nothing behind it either. A second transfer is money that its payer gets something for, or gets back.
+-- Whether a payment was begun in vain: the same was paid otherwise, and no transfer belongs to this one. With a second
+-- transfer its payer has sent more money, for which they get something, or which they get back.
 create function is_left_over(_payment_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (select from payment_of(_payment_id) where not has_transfer) and is_paid_for(_payment_id)
@@ -213,20 +214,21 @@ create function enter_payment() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   p record;
-  -- what arrives decided is history
+  -- a payment that is entered as decided keeps its own time
   since timestamptz := case tg_op when 'INSERT' then coalesce(new.confirmed_at, new.updated_at) else now() end;
 begin
   select * into p from payment_of(new.id);
-  if p.is_given_up then -- its transfer went along to a newer payment
+  if p.is_given_up then -- a newer payment has taken over its transfer
     update payment_transactions set status = p.status, is_settled = true where payment_id = p.id;
     delete from payment_recovery where payment_id = p.id;
     return null;
-  elsif p.status = 'refunded' then -- it stays in the month in which it came
+  elsif p.status = 'refunded' then -- it keeps its date, and so the month in which it came
     update payment_transactions set status = p.status where payment_id = p.id;
     return null;
   end if;
 
-  perform pg_advisory_xact_lock(hashtextextended('payer ' || p.user_id, 0)); -- two that are decided at once see each other
+  -- of two that are decided at once, the second sees the first
+  perform pg_advisory_xact_lock(hashtextextended('payer ' || p.user_id, 0));
   insert into payment_transactions as t
     (payment_id, purpose, transaction_id, user_id, user_name, amount, currency, status, payment_method, failure_reason, is_settled,
       created_at)
@@ -264,7 +266,8 @@ create trigger enter_payment_insert after insert on provider_subscription_paymen
 create trigger enter_payment_update after update on provider_subscription_payments for each row
   when (new.status <> old.status) execute function enter_payment();
 
--- What a provider got and staff give back is no longer theirs, and a subscription ends with the last payment that is behind it.
+-- Takes refunded money out of the provider's revenue, and ends the subscription with the last payment that remains for
+-- it.
 create function take_revenue_back() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -283,7 +286,8 @@ create trigger take_revenue_back after update on crypto_payments for each row
 create trigger take_revenue_back after update on provider_subscription_payments for each row
   when (new.status = 'refunded' and old.status = 'payment_confirmed') execute function take_revenue_back();
 
--- Followers' payments to providers are for who may edit payments, wherever in the books they are decided.
+-- Payments to providers and entries of the recovery list need the right to edit payments. For others the right to edit
+-- transactions is enough.
 create function only_payment_editors(_payment_id uuid) returns void
 language plpgsql stable security definer set search_path = public, pg_temp as $$
 begin
@@ -296,7 +300,7 @@ begin
   end if;
 end $$;
 
--- What was made up for isn't taken up again: it would be paid for twice.
+-- A failed payment can't be taken up again once the same was paid otherwise: its payer would pay twice.
 create function refuse_settled(_payment_id uuid) returns void
 language plpgsql stable security definer set search_path = public, pg_temp as $$
 begin
@@ -333,8 +337,8 @@ begin
 end $$;
 grant execute on function retry_payment to authenticated;
 
--- Reminds a payer in the words of the page, unless they owe nothing by then. A payment that is decided at the same moment
--- comes before or after.
+-- Reminds a payer in the words of the page, unless they owe nothing by then. The lock waits for a payment of theirs
+-- that is just being decided.
 create function remind_of_payment(_payment_id uuid, _message text, _link text default null) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare p record;
@@ -356,8 +360,9 @@ begin
 end $$;
 grant execute on function remind_of_payment to authenticated;
 
--- What staff decide about a row of the ledger: "success", "failed" or "refunded". One of our payments is decided where it
--- stands, and the ledger follows. The refund of a plan is asked for, since somebody has to send it. Says whether all is done.
+-- Decides about a row of the ledger: "success", "failed" or "refunded". Where it stands for a payment of ours, that
+-- payment is changed, and the ledger follows. To refund a plan only makes a request, since somebody has to send the
+-- money. Says whether all is done.
 create function decide_transaction(_id uuid, _status text) returns boolean
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
@@ -413,7 +418,7 @@ begin
   if new.status in ('pending', 'approved', 'paid') then
     insert into payment_refunds (request_id, refund_amount, status, created_at)
       values (new.id, new.amount_paid, case new.status when 'paid' then 'completed' else 'pending' end,
-        coalesce(new.paid_at, new.created_at)) -- a month's books hold what left in it
+        coalesce(new.paid_at, new.created_at)) -- so that it counts in the month in which the money left
       on conflict (request_id) do update set status = excluded.status, created_at = excluded.created_at;
   else
     delete from payment_refunds where request_id = new.id;

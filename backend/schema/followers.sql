@@ -7,7 +7,7 @@ create table provider_followers (
   created_at timestamptz not null default now(),
   unique (user_id, provider_id)
 );
-create index on provider_followers (provider_id, user_id); -- who is told next of an event
+create index on provider_followers (provider_id, user_id); -- finds the people who are told next of an event
 
 create policy read on provider_followers for select to authenticated
   using (user_id = (select auth.uid()) or provider_id = (select my_provider()));
@@ -15,7 +15,7 @@ create policy insert on provider_followers for insert to authenticated
   with check (user_id = (select auth.uid()) and provider_id is distinct from (select my_provider()));
 create policy delete on provider_followers for delete to authenticated using (user_id = (select auth.uid()));
 
--- Those of the caller by a pattern for their names, the latest first.
+-- The caller's followers whose name fits the pattern, the latest first.
 create function my_followers(_pattern text, _from integer, _most integer)
 returns table (id uuid, created_at timestamptz, full_name text, username text, avatar_url text, is_premium boolean, total bigint)
 language sql stable as $$
@@ -55,7 +55,8 @@ create trigger count_new_followers after insert on provider_followers referencin
 create trigger count_lost_followers after delete on provider_followers referencing old table as changed
   for each statement execute function count_followers();
 
--- A provider's account takes its followers along. Who leaves at that moment is gone before, or waits.
+-- Locks the providers before their followers, as deleting a provider's account does: in another order the two could
+-- wait for each other.
 create function hold_followed_providers() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -75,11 +76,11 @@ begin
   if my_provider() is distinct from _provider_id then
     raise exception 'Only the channel''s owner can do this' using errcode = '42501';
   end if;
-  perform lock_providers(array[_provider_id]); -- who is just following comes in before or after this
+  perform lock_providers(array[_provider_id]); -- somebody who is just following is added here or by `count_followers`
   insert into chat_groups (name, avatar_url, type, provider_id) select name, avatar_url, 'broadcast', id from providers where id = _provider_id
     on conflict (provider_id) where type = 'broadcast' do nothing
     returning id into channel;
-  if channel is null then -- it stands already, perhaps made a moment ago by another tab
+  if channel is null then -- there is one already, perhaps made a moment ago by another tab
     return (select id from chat_groups where provider_id = _provider_id and type = 'broadcast');
   end if;
   insert into chat_group_members (group_id, user_id, role) values (channel, me, 'admin');
@@ -114,14 +115,15 @@ create table provider_subscriptions (
 create policy read on provider_subscriptions for select to authenticated
   using (user_id = (select auth.uid()) or provider_id = (select my_provider()) or (select may('payments', 'view')));
 create policy insert on provider_subscriptions for insert to authenticated with check ((select may('payments', 'edit')));
--- the only move of a subscriber leads from active to cancelled
+-- subscribers can only cancel
 create policy update on provider_subscriptions for update to authenticated
   using (user_id = (select auth.uid()) and status = 'active' or (select may('payments', 'edit')))
   with check (user_id = (select auth.uid()) and status = 'cancelled' or (select may('payments', 'edit')));
 create trigger a_guard before update on provider_subscriptions for each row execute function guard('payments', 'only', 'status');
 create trigger a_guard_all before update on provider_subscriptions for each row execute function guard('', 'not', 'id', 'provider_id');
 
--- What a provider's pages count: active is who has paid, also when they have cancelled the next payment. With the caller's rights.
+-- Subscriptions as a provider's pages count them: "active" while they are paid for, also after the next payment was
+-- cancelled. With the caller's rights.
 create view subscriptions with (security_invoker = true) as
 select id, provider_id, created_at,
   case when is_paid_for(status, expires_at) then 'active' when status = 'active' then 'expired' else status end as status

@@ -25,10 +25,10 @@ create policy insert on forum_categories for insert to authenticated
 create trigger check_name before insert on forum_categories for each row execute function check_name('name');
 create trigger keep_own_files before insert on forum_categories for each row execute function keep_own_files('group_avatar_url');
 
--- A group without a conversation stands in the list of chats by its own date.
+-- The list of chats sorts a group without a conversation by this date.
 create trigger date_row before insert on forum_categories for each row execute function date_row();
 
--- In a broadcast-only group its provider alone has a voice, be it in a post or in what the list of chats shows of one.
+-- In a broadcast-only group only its provider may post, or change the preview of a post in the list of chats.
 create function has_voice_in(_category_id uuid) returns boolean language sql stable as $$
   select not exists (
     select from forum_categories
@@ -78,7 +78,7 @@ begin
 end $$;
 create trigger start_topic before insert on forum_topics for each row execute function start_topic();
 
--- Its posts alone say when the last one came and how it begins.
+-- Callers can't change when the last post came and how it begins: triggers of the posts keep both.
 create function keep_last_post() returns trigger language plpgsql as $$
 begin
   if not is_backend() then
@@ -120,7 +120,7 @@ create function count_forum_post() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   update forum_topics set reply_count = reply_count + 1 where id = new.topic_id;
-  -- Of two that come at once, the older may be counted last.
+  -- Of two posts that come at once, the older may be counted last: the newer one stays the last post.
   update forum_topics set last_reply_at = new.created_at,
     last_message_preview = beginning_of(new.content)
     where id = new.topic_id and (last_reply_at <= new.created_at) is not false;
@@ -128,11 +128,12 @@ begin
 end $$;
 create trigger count_forum_post after insert on forum_posts for each row execute function count_forum_post();
 
--- What moderators take down stands in no list of chats either.
+-- A post that moderators take down also leaves the preview in the list of chats.
 create function preview_remaining_post() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform from forum_topics where id = new.topic_id for no key update; -- whoever is just writing comes before or after this
+  -- a post that is just being written comes before or after this
+  perform from forum_topics where id = new.topic_id for no key update;
   update forum_topics set last_message_preview = (
     select beginning_of(content) from forum_posts where topic_id = new.topic_id and not is_deleted order by created_at desc limit 1)
   where id = new.topic_id;
@@ -141,8 +142,8 @@ end $$;
 create trigger preview_remaining_post after update on forum_posts for each row when (new.is_deleted <> old.is_deleted)
   execute function preview_remaining_post();
 
--- How many posts of others came after the caller's last visit to each of these conversations. Lists tell up to 99, and the
--- ones that a user never opens have many thousand.
+-- How many posts of others came after the caller's last visit to each of these conversations. Counting stops at 100:
+-- lists show 99 at most, and a conversation that somebody never opens can have many thousand.
 create function unread_posts(_topic_ids uuid[]) returns table (topic_id uuid, unread_count integer)
 language sql stable as $$
   select t.id, n.unread
@@ -158,7 +159,7 @@ language sql stable as $$
 $$;
 grant execute on function unread_posts to authenticated;
 
--- Whoever leaves a conversation marks it as read.
+-- Pages mark a conversation as read when somebody leaves it: each time is a view.
 create function count_view() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

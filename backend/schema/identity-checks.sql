@@ -60,7 +60,8 @@ create trigger date_row before insert on kyc_submissions for each row execute fu
 create function pass_on_identity_check() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform from profiles where user_id = new.user_id for no key update; -- who is just admitted as a provider is one after this
+  -- if they are just being made a provider, this waits for it
+  perform from profiles where user_id = new.user_id for no key update;
   update providers set kyc_verified = new.status = 'approved' where user_id = new.user_id;
   perform refresh_standing(array(select id from providers where user_id = new.user_id));
   return null;

@@ -3,7 +3,7 @@
 create table trade_journal (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null references auth.users on delete cascade,
-  signal_id uuid, -- both outlive their rows: a trade stays what it was when its provider leaves
+  signal_id uuid, -- no foreign keys: a trade stays what it was when its provider leaves
   provider_id uuid,
   asset text not null,
   direction text not null,
@@ -15,7 +15,8 @@ create table trade_journal (
   position_size numeric not null default 1,
   pnl numeric,
   pnl_percentage numeric,
-  result text check (result in ('win', 'loss', 'break_even')), -- of a signal's trade; one's own go by what they brought
+  -- of trades from signals; the user's own are judged by their profit
+  result text check (result in ('win', 'loss', 'break_even')),
   risk_reward_ratio numeric,
   risk_percentage numeric,
   session_tag text,
@@ -82,8 +83,8 @@ create table copied_signals (
   user_id uuid not null references auth.users on delete cascade,
   signal_id uuid not null references signals on delete cascade,
   provider_id uuid references providers on delete cascade,
-  position_size numeric(18, 8) default 1 check (position_size between 0 and 1e9), -- times the profit it enters the journal
-  entry_price numeric, -- what the user got in at, where the trade ran already: otherwise the signal's entry counts
+  position_size numeric(18, 8) default 1 check (position_size between 0 and 1e9), -- the journal multiplies the profit by it
+  entry_price numeric, -- the market's price when the user joined a running trade; otherwise the signal's entry counts
   copied_at timestamptz not null default now(),
   is_journaled boolean not null default false,
   unique (user_id, signal_id)
@@ -98,7 +99,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select count(*)::integer from copied_signals c join signals s on s.id = c.signal_id where s.provider_id = my_provider()
 $$;
 grant execute on function count_copies_of_mine to authenticated;
--- Once a signal has ended, everybody would track the winners.
+-- Only open signals can be tracked: afterwards everybody would choose the winners.
 create function is_open_signal(_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (select from signals where id = _id and status in ('pending', 'active'))
@@ -108,8 +109,9 @@ create policy insert on copied_signals for insert to authenticated
   with check (user_id = (select auth.uid()) and not is_journaled and is_open_signal(signal_id));
 create policy delete on copied_signals for delete to authenticated using (user_id = (select auth.uid()));
 
--- Who tracks a trade that runs already gets in at the market's price of that moment, though never beyond a level that is
--- about to end it. Nobody learns a premium signal's level from that.
+-- Somebody who tracks a running trade gets in at the market's price of that moment, though never beyond a level that is
+-- about to end it. Without a subscription to a premium signal it is the market's price alone, or it could give a level
+-- away.
 create function price_copy() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -120,12 +122,13 @@ begin
     end into new.entry_price
     from signals s, signal_current_prices(array[s.asset]) p
     where s.id = new.signal_id and s.status = 'active' and s.activated_at is not null
-      and s.unfilled_since is null; -- otherwise the user gets in with everybody
+      and s.unfilled_since is null; -- before the trade is filled, the user gets in together with everybody
   return new;
 end $$;
 create trigger price_copy before insert on copied_signals for each row when (not is_backend()) execute function price_copy();
 
--- The rule above sees no end that is just being written. A copy is there before it and gets journaled, or comes too late.
+-- The rule above doesn't see that a signal is just being closed, so this waits for it: a copy comes before the end and
+-- is journaled, or is refused.
 create function refuse_late_copies() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

@@ -1,7 +1,8 @@
--- A provider whose account ends takes along what was theirs, and leaves behind what others hold on to: trades that they track,
+-- When a provider's account is deleted, so is what was theirs. What others still need stays: trades that they track,
 -- and what they have paid for.
 
--- Ends open signals of a provider, so many or all, as if they did it themselves at this moment. Says whether there were so many.
+-- Ends open signals of a provider, `_most` or all, as if the provider did it at this moment. Says whether there may be
+-- more.
 create function end_signals(_provider uuid, _most integer default null) returns boolean
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
@@ -13,7 +14,7 @@ begin
   loop
     if s.activated_at is null then
       update signals set status = 'cancelled', closed_at = now() where id = s.id returning * into s;
-    else -- where no price says how it ended, nobody does
+    else -- without a price the result stays open
       s := end_now(s);
       update signals set status = 'closed', closed_at = now(), result = s.result, exit_price = s.exit_price,
           fill_price = s.fill_price, pnl_percentage = s.pnl_percentage
@@ -32,7 +33,9 @@ begin
   if gone is null then return; end if;
   perform end_signals(gone);
 
-  perform from providers where id = gone for update; -- first, as by whoever follows or leaves them
+  -- locked before the followers, as when somebody follows or leaves a provider: in another order the two could wait for
+  -- each other
+  perform from providers where id = gone for update;
   delete from provider_followers where provider_id = gone;
   delete from provider_broadcasts where provider_id = gone;
   delete from provider_tutorials where provider_id = gone;

@@ -50,7 +50,7 @@ begin
 end $$;
 create trigger start_stream before insert on live_streams for each row execute function start_stream();
 
--- The backend counts who watches. What is left when a stream ends is the most that came at once.
+-- The backend counts who watches. After the end `viewer_count` is the most that watched at once.
 create function keep_peak() returns trigger language plpgsql as $$
 begin
   if not is_backend() then new.peak_viewers := old.peak_viewers; end if;
@@ -59,7 +59,7 @@ begin
 end $$;
 create trigger keep_peak before update on live_streams for each row execute function keep_peak();
 
--- The one way to ban a stream: it takes its provider along in the same step, until the ban is lifted.
+-- The only way to ban a stream: its provider is banned in the same step.
 create function ban_streamer(_stream_id uuid) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare

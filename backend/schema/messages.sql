@@ -27,15 +27,15 @@ create index on direct_messages (attached_file(coalesce(image_url, audio_url)))
 
 create policy read on direct_messages for select to authenticated
   using ((select auth.uid()) in (sender_id, recipient_id) and (not is_removed or sender_id = (select auth.uid())));
--- What its author has taken back is empty for everybody else, be it in the thread, in a quote or in a search.
+-- A deleted message is empty for everybody but its author, be it in the thread, in a quote or in a search.
 select hide('direct_messages', '{content, image_url, audio_url}', instead => '''''', in_order => true,
   unless => 'deleted_at is null or sender_id = (select auth.uid())');
--- What is sent as read already would never be noticed.
+-- Nobody can send a message as read already: it would never be noticed.
 create policy insert on direct_messages for insert to authenticated with check (
   sender_id = (select auth.uid()) and may_write_to(recipient_id) and num_nonnulls(read_at, delivered_at) = 0 and not is_read
 );
--- The recipient marks messages as read. One that was taken back is out of reach: a refusal would tell whether a guess at its words
--- is right.
+-- The recipient marks messages as read, but can't change deleted ones: an error would tell whether a guess at their
+-- words is right.
 create policy update on direct_messages for update to authenticated
   using (sender_id = (select auth.uid()) or recipient_id = (select auth.uid()) and deleted_at is null);
 
@@ -59,7 +59,8 @@ create trigger mark_edited before update on direct_messages for each row
   when (old.content <> new.content) execute function mark_edited();
 create trigger touch_updated_at before update on direct_messages for each row execute function touch_updated_at();
 
--- What its author has taken back stays so, with the words that it had. Taking it back again is no fault: an answer can get lost.
+-- A deleted message stays deleted, with the words that it had. Deleting it again is no error: the answer to the first
+-- time can have got lost.
 create function stay_deleted() returns trigger language plpgsql as $$
 begin
   if new.content <> old.content then raise exception 'This message was deleted' using errcode = '42501'; end if;
@@ -77,7 +78,7 @@ end $$;
 create trigger drop_deleted_file after update on direct_messages for each row
   when (new.deleted_at is not null and old.deleted_at is null) execute function drop_deleted_file();
 
--- Another text is another message.
+-- Editing a message is like sending a new one, so the recipient has to take messages from its author.
 create function refuse_unwanted_edit() returns trigger language plpgsql as $$
 begin
   if not is_backend() and not may_write_to(new.recipient_id) then
@@ -88,8 +89,8 @@ end $$;
 create trigger refuse_unwanted_edit before update on direct_messages for each row
   when (old.content <> new.content) execute function refuse_unwanted_edit();
 
--- One emoji, with skin tone, joined to others, as a flag or as a key. The longest takes ten characters; a chain of hundreds
--- would be drawn one by one. Rules ask, and no constraint: stored ones stay.
+-- One emoji, with skin tone, joined to others, as a flag or as a key. The longest takes ten characters; a chain of
+-- hundreds would be drawn one by one. Only row rules call this, and no constraint, so that earlier reactions stay.
 create function is_emoji(sign text) returns boolean language sql immutable as $$
   select char_length(sign) <= 10 and sign ~ (
     '^(?:[#*0-9]\uFE0F?\u20E3|[\U0001F1E6-\U0001F1FF]{2}|' || one || '(?:\u200D' || one || ')*[\U000E0020-\U000E007F]*)$')
@@ -99,16 +100,17 @@ create function is_emoji(sign text) returns boolean language sql immutable as $$
 $$;
 grant execute on function is_emoji to authenticated;
 
--- Longer than the widest row of a list: whole messages of many people would be too much for one answer. What was taken back
--- is empty here, too.
+-- The beginning of a message for a list, longer than its widest row: whole messages of many people would be too much
+-- for one answer. Deleted ones are empty here, too.
 create function shown_in_row(content text, deleted_at timestamptz, sender_id uuid) returns text language sql stable as $$
   select case when deleted_at is null or sender_id = auth.uid() then left(content, 300) else '' end
 $$;
 grant execute on function shown_in_row to authenticated;
 
--- The caller's conversations, the last active first: the newest message of each, and how many wait to be read. It goes from
--- one person to the next along the indexes, so that a conversation of many thousand messages costs no more than a short one.
--- The `read` rule stands in it word for word: with the rule's own `or`, whole conversations would be read and sorted.
+-- The caller's conversations, the last active first: the newest message of each, and how many wait to be read. It goes
+-- from one person to the next along the indexes, so that a conversation of many thousand messages costs no more than a
+-- short one. For that it repeats the `read` rule in parts: with the rule's own `or`, whole conversations would be read
+-- and sorted.
 create function my_conversations() returns table (
   other_user_id uuid, id uuid, sender_id uuid, content text, message_type text, read_at timestamptz, deleted_at timestamptz,
   created_at timestamptz, unread_count integer

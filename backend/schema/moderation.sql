@@ -26,7 +26,7 @@ create policy insert on moderation_queue for insert to authenticated with check 
 create policy update on moderation_queue for update to authenticated
   using ((select may_any('{moderation, content}', 'edit')));
 
--- While a message of a public group is taken down, its words lie here alone.
+-- Keeps the words of a public group's message: while it is taken down, they are stored here alone.
 create function quote_forum_post() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -39,16 +39,17 @@ create trigger quote_forum_post before insert on moderation_queue for each row w
 create trigger a_guard_words before update on moderation_queue for each row
   execute function guard('', 'not', 'content', 'content_type');
 
--- A post or message that was rejected reaches only its author, who is told, until a later decision brings it back. Topics are
--- rooms, which staff lock, and profiles belong to people, who are banned.
+-- Shows a rejected post or message to its author alone, who is told, until a later decision brings it back. Topics and
+-- profiles stay as they are: staff lock a topic, and ban a person.
 create function apply_verdict() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
   is_rejected boolean;
   author uuid;
 begin
-  perform from auth.users where id = new.user_id for key share; -- an account that is just ending takes everything along
-  perform pg_advisory_xact_lock(hashtextextended('verdict ' || new.content_id, 0)); -- of two flags on it the last one counts both
+  perform from auth.users where id = new.user_id for key share; -- waits for an account that is just being deleted
+  -- of two decisions about the same content, the second sees the first
+  perform pg_advisory_xact_lock(hashtextextended('verdict ' || new.content_id, 0));
   is_rejected := exists (select from moderation_queue where content_id = new.content_id and status = 'rejected');
   update feed_posts set is_removed = is_rejected where id = new.content_id and is_removed <> is_rejected
     returning user_id into author;
@@ -71,7 +72,7 @@ begin
       beginning_of(new.content), case when is_rejected then '/appeals?item=' || new.id else '/appeals' end,
       array[tg_table_name]);
   end if;
-  perform drop_attachment(new.attachment_url, new.user_id); -- its author may have taken the message back meanwhile
+  perform drop_attachment(new.attachment_url, new.user_id); -- its author may have deleted the message meanwhile
   return null;
 end $$;
 create trigger apply_verdict after insert or update of status on moderation_queue for each row execute function apply_verdict();
@@ -92,7 +93,7 @@ create table content_appeals (
   created_at timestamptz not null default now()
 );
 
--- One that was turned down isn't asked again.
+-- An appeal that was turned down can't be repeated.
 create unique index on content_appeals (moderation_item_id) where status <> 'approved';
 
 create function is_own_rejected(_item uuid) returns boolean
@@ -149,7 +150,7 @@ create policy read on ban_appeals for select to authenticated
 create policy update on ban_appeals for update to authenticated
   using (status = 'pending' and (select may('appeals', 'edit'))) with check ((select may('appeals', 'edit')));
 
--- With another ban in it, an appeal would lift whatever its reviewer likes.
+-- Reviewers can't change which ban an appeal is about: they could lift any ban with it.
 create trigger a_guard before update on ban_appeals
   for each row execute function guard('', 'only', 'status', 'admin_notes', 'reviewed_by', 'reviewed_at');
 
@@ -163,8 +164,8 @@ end $$;
 create trigger end_appealed_ban after update on ban_appeals for each row
   when (new.status = 'approved' and old.status <> 'approved') execute function end_appealed_ban();
 
--- Whoever is banned reads the answer in a letter. What comes back with an approval, an account or a message, tells of itself:
--- then only the words of staff are missing.
+-- Tells people how their appeal ended. An approval that brings back an account or a message has a notice of its own, so
+-- this one comes only where staff have written something.
 create function tell_appellant() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare answer text := nullif(btrim(new.admin_notes), '');
@@ -219,7 +220,7 @@ create table provider_violations (
 create policy read on provider_violations for select to authenticated using ((select may('moderation', 'view')));
 create policy update on provider_violations for update to authenticated using ((select may('moderation', 'edit')));
 
--- Escalating clears nobody. Nothing ends it either, so time does: the engine empties what is over.
+-- An escalated violation still counts against its provider, but for 30 days only: the engine then empties `open_until`.
 create function stay_open() returns trigger language plpgsql as $$
 begin
   new.open_until := case new.status when 'escalated' then now() + interval '30 days' end;
@@ -230,7 +231,8 @@ create trigger stay_open before insert or update of status on provider_violation
 create function count_open_violations() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform lock_providers(array(select provider_id from changed)); -- what is settled at once is counted one after another
+  -- violations that are settled at once are counted one after another
+  perform lock_providers(array(select provider_id from changed));
   update providers p set active_violation_count =
       (select count(*) from provider_violations v where v.provider_id = p.id and (v.status = 'pending' or v.open_until is not null))
     where p.id in (select provider_id from changed);

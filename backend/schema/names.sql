@@ -1,4 +1,4 @@
--- What people call themselves and their groups stands in letters, alerts and lists, between the service's own words.
+-- Checks the names of people and groups, which stand in letters, alerts and lists between the service's own words.
 
 -- Mail programs and the assistant make links of what looks like a web address, so names hold none.
 create function plain_name(name text) returns text language sql immutable as $$
@@ -7,8 +7,8 @@ create function plain_name(name text) returns text language sql immutable as $$
     '\s+', ' ', 'g'))
 $$;
 
--- Small letters, with one for all that look like it. Longer names are refused by their tables; to normalize one takes minutes,
--- in which nothing can stop the database, and to make one plain takes long enough.
+-- A name in small letters, with one letter for all that look like it. Only its beginning is read: tables refuse longer
+-- names, and to normalize a very long text takes minutes, in which nothing can stop the database.
 create function letters_of(name text) returns text language sql immutable as $$
   select lower(translate(normalize(left(plain_name(left(name, 1000)), 300), nfkd), string_agg(others, ''),
     string_agg(repeat(letter, length(others)), '')))
@@ -20,23 +20,26 @@ create function letters_of(name text) returns text language sql immutable as $$
   ) alike (letter, others)
 $$;
 
--- However it is spaced, and whatever stands for one of its letters that isn't on a plain keyboard.
+-- Whether a name says "Vornacle", however it is spaced. Any sign that isn't on a plain keyboard may stand for one of
+-- the letters.
 create function says_vornacle(name text) returns boolean language sql immutable as $$
   select bool_or(spoken ~ array_to_string(letters[:at - 1] || format('(%s|[^ -~])', letters[at]) || letters[at + 1:], '[\W_]*'))
-  from (select regexp_replace(letters_of(name), '(?<=\S)m', 'rn', 'g') as spoken offset 0) said, -- once for all letters
+  -- `offset 0` has it worked out once for all letters
+  from (select regexp_replace(letters_of(name), '(?<=\S)m', 'rn', 'g') as spoken offset 0) said,
     generate_series(1, 8) at, (select '{[uv],o,r,n,a,c,l,e}'::text[] as letters) own
 $$;
 
--- Two names with the same look can be taken for one another: signs and small marks at a letter tell none apart. Null where
--- nothing else is left.
+-- How a name looks at a glance, without signs and small marks at letters: two names with the same look can be taken for
+-- one another. Null where nothing is left.
 create function look_of(name text) returns text language sql immutable set search_path = public, pg_temp as $$
   select nullif(replace(replace(regexp_replace(letters_of(translate(name, '™℠', '')),
     '[\W_\u02b9-\u02ff\u0345\u0591-\u05c7\u0610-\u061a\u0640\u064b-\u065f\u0670]+', '', 'g'), 'm', 'rn'), 'w', 'vv'), '')
 $$;
 grant execute on function plain_name, letters_of, says_vornacle, look_of to anon, authenticated;
 
--- Why somebody may not call themselves or their group so, if there is a reason. Here, too, any letter may stand for one that
--- isn't on a plain keyboard: \& is that one itself. Scripts from Hebrew to Burmese, Korean and Chinese look like none of these.
+-- Why somebody may not give this name to themselves or their group, or null. A sign that isn't on a plain keyboard can
+-- look like any letter, so each letter is tried in its place, and \& leaves it as it is. Scripts from Hebrew to
+-- Burmese, Korean and Chinese look like none of these letters.
 create function refusal_of_name(name text, _owner uuid) returns text
 language sql stable security definer set search_path = public, pg_temp as $$
   select case
@@ -50,16 +53,16 @@ language sql stable security definer set search_path = public, pg_temp as $$
 $$;
 grant execute on function refusal_of_name to authenticated;
 
--- Takes the name's column. Staff give others any name, which these can keep. The refusal's code tells pages at which field it
--- belongs.
+-- Argument: the column of the name. Staff can give others any name, which these can keep. The error's code tells pages
+-- at which field to show it.
 create function check_name() returns trigger language plpgsql as $$
 declare
   name text := to_jsonb(new) ->> tg_argv[0];
   refusal text;
 begin
-  if name is not distinct from to_jsonb(old) ->> tg_argv[0] or char_length(name) > 1000 then -- its table refuses that
+  if name is not distinct from to_jsonb(old) ->> tg_argv[0] or char_length(name) > 1000 then -- the table refuses so long a name
     return new;
-  elsif auth.uid() = coalesce((to_jsonb(new) ->> 'user_id')::uuid, auth.uid()) then -- groups have none
+  elsif auth.uid() = coalesce((to_jsonb(new) ->> 'user_id')::uuid, auth.uid()) then -- groups have no `user_id`
     refusal := refusal_of_name(name, auth.uid());
     if refusal is not null then raise exception using message = refusal, errcode = '23NAM'; end if;
   end if;

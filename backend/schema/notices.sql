@@ -1,7 +1,7 @@
--- Notices to a user, the marks a user watches, and the channels both go out on.
+-- Notices to a user, the prices that a user watches, and the ways by which they want to be told.
 
--- Whatever decides something about somebody writes them a notice. Their open pages then read anew what they show of the
--- tables that it is about, and of those that triggers change with them: `tg_table_name` says enough.
+-- Each decision about somebody writes them a notice. Their open pages then read the tables anew that it is `about`, and
+-- those that triggers change along with them: a trigger need only name its own table.
 create table notifications (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null references auth.users on delete cascade,
@@ -32,7 +32,7 @@ begin
 end $$;
 create trigger alert_about_notice after insert on notifications for each row execute function alert_about_notice();
 
--- The first save sends only the switches that were touched.
+-- The first save sends only the switches that were touched, so all have defaults.
 create table notification_preferences (
   user_id uuid primary key references auth.users on delete cascade,
   email_enabled boolean not null default true,
@@ -92,8 +92,8 @@ create policy update on price_alerts for update to authenticated using (user_id 
 create policy delete on price_alerts for delete to authenticated using (user_id = (select auth.uid()));
 create trigger a_guard before update on price_alerts for each row execute function guard('', 'only', 'is_enabled');
 
--- Every look at the prices looks at all that wait, and one user with many thousand would hold up everybody's. Users see only
--- their own here.
+-- The engine compares all waiting alerts with every price, and many thousand of one user would delay everybody's. This
+-- counts the user's own alone, since callers see no others.
 create function limit_price_alerts() returns trigger language plpgsql as $$
 begin
   if is_backend() then return null; end if;

@@ -45,19 +45,20 @@ create table email_queue (
   created_at timestamptz not null default now(),
   try_at timestamptz not null default now(),
   sent_at timestamptz,
-  household text not null default coalesce(current_setting('request.household', true), '') -- where it was caused
+  -- whose request has caused the mail, as a digest
+  household text not null default coalesce(current_setting('request.household', true), '')
 );
 create index on email_queue (created_at) where status = 'pending' and template = 'alerts';
 create index on email_queue (created_at) where status = 'pending' and template <> 'alerts';
-create index on email_queue (created_at) where recipient <> ''; -- whose text and address can go one day
+create index on email_queue (created_at) where recipient <> ''; -- finds mails whose text and address are old enough to be removed
 create index on email_queue (recipient) where recipient <> '';
 
 create policy read on email_queue for select to authenticated using ((select may('settings', 'view')));
--- Letters are between us and whom they go to.
+-- Staff see that a mail was sent, but not what it says.
 select hide('email_queue', '{payload}', unless => 'false');
 
--- What the post office still has to send. Text messages stay where they are, and so do mails that are older than their links;
--- only what people write to us never gets too old.
+-- Mails that the post office still has to send. Text messages are left out, and so are mails that are older than the
+-- links in them; only support tickets are sent however old they are.
 create view auth.waiting_letters as
   select 'auth.outbox' as box, id::text, recipient, kind, link, null::jsonb as payload, at as written_at, try_at, household
   from auth.outbox where status = 'pending' and at > now() - interval '1 day' and recipient like '%@%'
@@ -67,7 +68,7 @@ create view auth.waiting_letters as
   where status = 'pending' and (created_at > now() - interval '1 day' or template = 'support-ticket');
 grant select on auth.waiting_letters to service_role;
 
--- What a job has failed at, and why. Meanwhile it does the rest of its queue.
+-- Entries of a queue at which a job has failed, and why. It tries them again later, and goes on with the others.
 create table set_aside (
   queue text not null,
   entry text not null,
@@ -91,7 +92,7 @@ create table system_alerts (
 );
 create index on system_alerts (created_at desc);
 
--- The engine's page shows what its prices have come to.
+-- Staff who may view settings see the alert about missing prices, which the engine's page shows.
 create policy read on system_alerts for select to authenticated
   using ((select may('reports', 'view')) or error_code = 'PRICE_FEED_SILENT' and (select may('settings', 'view')));
 create policy update on system_alerts for update to authenticated using ((select may('reports', 'edit')));

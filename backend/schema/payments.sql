@@ -1,12 +1,13 @@
 -- What people pay for plans and tips, and ask back.
 
--- Null for whatever isn't sold.
+-- What a month of a plan costs in that coin, and null for whatever isn't sold.
 create function plan_price(_plan text, _coin text) returns numeric language sql immutable as $$
   select case _coin when 'USD' then usd when 'USDT_TRC20' then usd when 'BTC' then btc when 'ETH' then eth end
   from plan_prices() where initcap(tier) = _plan
 $$;
 
--- Null for a tip. Payments entered by hand can be for a year, and name their plan in other words.
+-- The plan that a payment is for, and null for a tip. Payments entered by hand can be for a year, and name their plan
+-- in other words.
 create function plan_tier(_plan text) returns text language sql immutable as $$
   select case when _plan like 'stream\_tip\_%' then null
     when _plan ilike '%elite%' then 'elite' when _plan ilike '%pro%' then 'pro' else 'trader' end
@@ -26,7 +27,7 @@ create function months_after(_start timestamptz, _count integer) returns timesta
   from (select _start at time zone 'UTC') start (day)
 $$;
 
--- How long a payment lasts that was confirmed at that time, for a plan as for a provider.
+-- The end of what is paid for from `_start` on, be it a plan or a subscription to a provider.
 create function end_of_term(_plan text, _start timestamptz) returns timestamptz language sql stable as $$
   select months_after(_start, case when _plan ~* 'yearly|annual' then 12 when _plan ~* 'quarterly' then 3 else 1 end)
 $$;
@@ -43,9 +44,9 @@ create table crypto_payments (
   status text not null default 'pending',
   is_waiting boolean generated always as (status = 'pending') stored, -- for staff to decide
   rejection_reason text,
-  kept_plan text, -- the one that ran on: this payment opened nothing, and is given back
-  paid_until timestamptz, -- the end of what it opened, whatever else the payer has by then
-  transaction_hash text -- as its payer says: several may name one transfer, which pays once, however its hash is written
+  kept_plan text, -- a better plan that went on: this payment opened nothing and is given back
+  paid_until timestamptz, -- the end of what it opened, also while the payer has a better plan
+  transaction_hash text -- named by the payer, in one spelling: several payments may name a transfer, and one of them is confirmed
     check (transaction_hash = lower(transaction_hash) and transaction_hash not like '0x%'),
   tx_hash text generated always as (transaction_hash) stored,
   amount_usd numeric,
@@ -92,7 +93,7 @@ begin
 end $$;
 create trigger find_tipped_provider before insert on crypto_payments for each row execute function find_tipped_provider();
 
--- Its worth is known from the start: what the plan costs by the time it is confirmed is not what was paid.
+-- The worth is stored at once: by the time of the confirmation the plan may cost something else.
 create function state_worth() returns trigger language plpgsql as $$
 begin
   new.amount_usd := coalesce(new.amount_usd, in_dollars(new.plan, new.amount, new.crypto_type));
@@ -103,7 +104,8 @@ create trigger state_worth before insert on crypto_payments for each row execute
 create function complete_confirmed_payment() returns trigger language plpgsql as $$
 begin
   new.currency := coalesce(new.currency, new.crypto_type);
-  new.amount_usd := coalesce(new.amount_usd, in_dollars(new.plan, new.amount, new.crypto_type)); -- from an earlier version
+  -- payments of an earlier version have none
+  new.amount_usd := coalesce(new.amount_usd, in_dollars(new.plan, new.amount, new.crypto_type));
   if plan_tier(new.plan) is not null and new.kept_plan is null then
     new.paid_until := coalesce(new.paid_until, end_of_term(new.plan, new.confirmed_at));
   end if;
@@ -114,7 +116,8 @@ create trigger complete_confirmed_payment_insert before insert on crypto_payment
 create trigger complete_confirmed_payment_update before update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed') execute function complete_confirmed_payment();
 
--- Whoever confirms a payment decides about all that name its transfer: two who held one of them each would wait for each other.
+-- Only one request at a time decides about payments: each changes all that name the same transfer, and two could wait
+-- for each other.
 create function hold_transfers() returns void language sql as $$
   select pg_advisory_xact_lock(hashtextextended('transfers', 0))
 $$;
@@ -126,8 +129,8 @@ begin
 end $$;
 create trigger decide_in_turn before update of status on crypto_payments for each statement execute function decide_in_turn();
 
--- Everybody can read the hash of a transfer on its chain. So several people may name it until staff find out who has sent it,
--- but each of them waits for it once.
+-- Everybody can read the hash of a transfer on its chain. So several people may name it until staff find out who has
+-- sent it, but each of them in one waiting payment only.
 create function count_transfer_once() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -166,8 +169,8 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select exists (select from refund_requests where payment_id = _payment_id and status = 'paid')
 $$;
 
--- Gives a payer the dearest plan that is paid and not refunded, up to its own end. One that no payment is behind was given by
--- hand: it counts like them, and is remembered while a dearer one runs.
+-- Gives a payer the dearest plan that is paid, not refunded and not over. A plan without a payment behind it was given
+-- by hand: it counts as well, and `given_plan` remembers it while a dearer one runs.
 create function settle_plan(_payer uuid) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
@@ -182,7 +185,8 @@ begin
     held.given_plan := held.subscription_tier;
     held.given_until := held.subscription_expiry;
   end if;
-  -- A week that was added to a paid plan stays a week when the payment behind it is given back.
+  -- Staff can have added a week to a paid plan. When its payment is refunded, that week remains, and not all days up to
+  -- the earlier end.
   held.given_until := held.given_until - coalesce((
     select max(paid_until) - greatest(now(), max(paid_until) filter (where not is_refunded(id))) from crypto_payments
     where user_id = _payer and plan_tier(plan) = held.given_plan and paid_until > now() and paid_until < held.given_until), '0');
@@ -214,8 +218,8 @@ begin
   end if;
 end $$;
 
--- Whoever ends a plan before its time, its owner or staff, ends everything that was paid or given. The clock of a staff's device
--- may be a little ahead.
+-- When its owner or staff end a plan before its time, everything that was paid or given ends with it. An end that lies
+-- a little ahead counts, too: the clock of a staff's device may be fast.
 create function stop_all_terms() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -231,7 +235,7 @@ create trigger stop_all_terms before update on profiles for each row
       and new.subscription_expiry < coalesce(old.subscription_expiry, 'infinity')))
   execute function stop_all_terms();
 
--- A plan also ends for whom a cheaper one goes on.
+-- Tells somebody that their plan has ended, also where a cheaper one goes on.
 create function tell_of_ended_plan() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare rest text := running_plan(new.subscription_tier, new.subscription_expiry);
@@ -254,8 +258,8 @@ create trigger tell_of_ended_plan after update on profiles for each row
     is distinct from (old.is_premium, old.subscription_tier, old.subscription_expiry))
   execute function tell_of_ended_plan();
 
--- A payment that leaves its payer with the same plan up to the same day opens nothing. The payer's row is held from here on:
--- of two plans that are confirmed at once the second one sees the first.
+-- A payment opens nothing where its payer already has a plan that is as good and lasts as long. `settle_plan` locks the
+-- payer's row, so that of two payments which are confirmed at once the second sees the first.
 create function keep_better_plan() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -270,8 +274,8 @@ end $$;
 create trigger keep_better_plan before update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed' and plan_tier(new.plan) is not null) execute function keep_better_plan();
 
--- Whoever confirms a payment, and from wherever: what was paid for is there in the same step. Rows that arrive confirmed
--- are history.
+-- Gives people what they have paid for in the same step as the confirmation, whoever confirms it. Payments that are
+-- entered as confirmed are history, and open nothing.
 create function deliver_confirmed_payment() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare tier text := plan_tier(new.plan);
@@ -305,7 +309,7 @@ end $$;
 create trigger deliver_confirmed_payment after update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed') execute function deliver_confirmed_payment();
 
--- Who has pressed twice and paid once hears nothing of what is left over.
+-- Somebody who has pressed twice and paid once isn't told that the second payment was rejected.
 create function tell_of_rejection() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -347,14 +351,15 @@ create policy insert on refund_requests for insert to authenticated
     user_id = (select auth.uid()) and status = 'pending'
     and num_nonnulls(admin_note, payout_tx_hash) = 0
   );
--- Rejected and paid are the end.
+-- Requests that were rejected or paid can't be changed any more.
 create policy update on refund_requests for update to authenticated
   using (status in ('pending', 'approved') and (select may('payments', 'edit'))) with check ((select may('payments', 'edit')));
 create trigger a_guard_all before update on refund_requests for each row execute function guard('', 'not',
   'id', 'payment_id', 'amount_paid', 'payment_currency', 'payment_reference', 'payout_address', 'created_at');
 create trigger date_row before insert on refund_requests for each row execute function date_row();
 
--- Who names no payment means the newest one for the plan that they have, whatever the request says.
+-- A request that names no payment is about the newest one for the current plan. Its amount and plan come from the
+-- payment, whatever the request says.
 create function find_refunded_payment() returns trigger language plpgsql as $$
 declare asked uuid := new.payment_id;
 begin
@@ -371,7 +376,8 @@ begin
 end $$;
 create trigger find_refunded_payment before insert on refund_requests for each row execute function find_refunded_payment();
 
--- Each payment is given back once, though an earlier version has let staff approve several requests for it.
+-- Whether another request for the same payment was granted. Each is given back once, though an earlier version has let
+-- staff approve several requests for it.
 create function is_granted_otherwise(r refund_requests) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (
@@ -379,8 +385,8 @@ language sql stable security definer set search_path = public, pg_temp as $$
       and (status = 'paid' or status = 'approved' and r.status <> 'paid'))
 $$;
 
--- Whoever has mistyped the address for the money asks once more, until a request is granted. The payer is held first, as by
--- whoever ends a plan.
+-- People can ask again, for instance with a corrected address for the money, until a request is granted. The payer's
+-- row is locked before the payment, as when a plan ends: in another order the two could wait for each other.
 create function refund_once() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -409,7 +415,7 @@ create function end_refunded_term() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   perform settle_plan(new.user_id);
-  -- or the same plan, given by hand later, would seem to be the one that was paid
+  -- otherwise `settle_plan` would take the same plan, given by hand later, for the one that was paid
   update crypto_payments set paid_until = now() where id = new.payment_id and paid_until > now();
   return null;
 end $$;

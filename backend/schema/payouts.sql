@@ -1,6 +1,7 @@
 -- Money that leaves the platform to providers.
 
--- As staff have set it in the console. What can't be read as an amount leaves it at ten dollars.
+-- The least that can be paid out, as staff have set it in the console, and ten dollars where that can't be read as an
+-- amount.
 create function least_payout() returns numeric language sql stable as $$
   select coalesce(nullif((
     select substring(value from '^\s*(\d+\.?\d*|\.\d+)')::numeric from platform_settings where key = 'min_payout_threshold'
@@ -30,14 +31,15 @@ create policy insert on payout_requests for insert to authenticated with check (
   and exists (select from providers p where p.user_id = (select auth.uid()) and p.kyc_verified)
   and amount >= (select least_payout())
 );
--- Rejected and completed are the end.
+-- Requests that were rejected or completed can't be changed any more.
 create policy update on payout_requests for update to authenticated
   using (status in ('pending', 'approved') and (select may('payouts', 'edit'))) with check ((select may('payouts', 'edit')));
 create trigger a_guard_all before update on payout_requests for each row
   execute function guard('', 'not', 'id', 'amount', 'crypto_type', 'wallet_address', 'notes', 'created_at');
 
--- No rule, which would look before the row is in: a request can wait there for staff who are just approving the last one,
--- and whose approval takes the money away. Before its own approval, tips that it was to pay out can have been given back.
+-- Not a row rule, which would look at the balance too early: a new request can wait while staff approve the last one,
+-- and that takes the money away. The balance is checked again before an approval, since tips can have been given back
+-- by then.
 create function keep_to_balance() returns trigger language plpgsql as $$
 begin
   if new.amount > payout_balance(new.user_id) then

@@ -11,7 +11,7 @@ create table live_prices (
 );
 create index on live_prices (received_at);
 
--- A candle of a clock that was ahead would stay the newest one until the others have caught up.
+-- A candle from a clock that is ahead would stay the newest one until the others have caught up.
 create policy read on live_prices for select to authenticated using (candle_time <= now());
 
 -- EUR/USD, eur-usd and EURUSD are one instrument, and so are gold, XAU and XAU/USD. `price-symbol.ts` says the same.
@@ -23,10 +23,10 @@ create function price_symbol(asset text) returns text language sql immutable as 
 $$;
 grant execute on function price_symbol to authenticated;
 
--- What feeds said last, and nobody goes by.
+-- The last price of each symbol that was refused.
 create table refused_prices (
   symbol text primary key,
-  price numeric, -- a leap that waits for a second price; null where there was none
+  price numeric, -- a price that has halved or doubled and waits for a second one; null where the feed sent none
   is_logged boolean not null default false
 );
 
@@ -47,15 +47,15 @@ begin
   return false;
 end $$;
 
--- A feed may name symbols as people do, and writes a running candle again without a word about the time.
+-- Feeds may spell symbols as people do, and may update a running candle without `received_at`.
 create function take_price() returns trigger language plpgsql as $$
 begin
   new.symbol := price_symbol(new.symbol);
   new.high := nullif(new.high, 0);
   new.low := nullif(new.low, 0);
-  if tg_op = 'INSERT' and not is_price_taken(new) then return null; end if; -- all others of the request are stored
+  if tg_op = 'INSERT' and not is_price_taken(new) then return null; end if; -- the other prices of the request are stored
   if tg_op = 'UPDATE' and new.received_at = old.received_at then new.received_at := now(); end if;
-  new.received_at := least(new.received_at, now()); -- by a clock that is ahead, a silent feed would look alive
+  new.received_at := least(new.received_at, now()); -- with a time in the future, a silent feed would look alive
   return new;
 end $$;
 create trigger take_price before insert or update on live_prices for each row execute function take_price();
@@ -63,7 +63,7 @@ create trigger take_price before insert or update on live_prices for each row ex
 -- The last price of each, however old.
 create function newest_prices(p_symbols text[]) returns table (asset text, price numeric, price_at timestamptz)
 language sql stable as $$
-  -- Without the offset each price would be compared with a name that is made out anew.
+  -- Without `offset 0` the symbol would be worked out anew for each price that it is compared with.
   select asked, newest.close, newest.received_at
   from (select asked, price_symbol(asked) as symbol from (select distinct unnest(p_symbols)) a (asked) offset 0) names
   cross join lateral (
@@ -72,8 +72,8 @@ language sql stable as $$
   ) newest
 $$;
 
--- Which prices count. The last one of five days, which bridge a weekend with its holidays, is where the market stands. An
--- older one is none, but for a trade that runs: it may come from a feed that is gone, or be made up.
+-- Whether a price still says where the market stands: five days bridge a weekend with its holidays. An older one may
+-- come from a feed that is gone, or be made up, and counts only for trades that it has filled.
 create function counts(received_at timestamptz) returns boolean language sql stable as $$
   select received_at > now() - interval '5 days'
 $$;
@@ -88,7 +88,7 @@ create function last_price(asset text) returns numeric language sql stable as $$
   select current_price from signal_current_prices(array[asset])
 $$;
 
--- By a live price alone orders are filled and levels reached: one not older than pages call live.
+-- Live prices, as pages call them: these alone fill orders and reach levels.
 create function trusted_prices(assets text[]) returns table (asset text, price numeric, price_at timestamptz)
 language sql stable as $$
   select * from signal_current_prices(assets) where captured_at > now() - interval '90 seconds'

@@ -41,10 +41,10 @@ create policy update on provider_applications for update to authenticated
   using (user_id = (select auth.uid()) or (select may('applications', 'edit')));
 create trigger a_guard before update on provider_applications for each row execute function guard('applications', 'only',
   'documents_url', 'experience', 'strategy', 'submitted_at', 'updated_at',
-  'status', 'reviewed_at', 'reviewed_by', 'admin_notes', 'admin_message'); -- these only as the next trigger has it
+  'status', 'reviewed_at', 'reviewed_by', 'admin_notes', 'admin_message'); -- the last five only as `check_reapplication` allows
 create trigger check_name before insert on provider_applications for each row execute function check_name('applicant_name');
 
--- Staff open them.
+-- Staff open the documents, so these have to be the applicant's own uploads.
 create function check_documents() returns trigger language plpgsql as $$
 begin
   if not is_backend() and exists (
@@ -58,7 +58,8 @@ end $$;
 create trigger check_documents before insert or update of documents_url on provider_applications for each row
   execute function check_documents();
 
--- What `validate-myfxbook` last said about a user's trading account. No rule opens it: applicants don't judge themselves.
+-- What `validate-myfxbook` last said about a user's trading account. No row rule opens the table: applicants can't
+-- write their own verdict.
 create table myfxbook_verdicts (
   user_id uuid references auth.users on delete cascade,
   url text,
@@ -111,8 +112,8 @@ create trigger reopen_with_documents before update on provider_applications for 
   and coalesce(cardinality(new.documents_url), 0) > coalesce(cardinality(old.documents_url), 0)
 ) execute function reopen_with_documents();
 
--- What an application says about what a provider's profile discloses, one a line, as in "Markets: forex, indices". Whoever
--- applies again writes a text of their own: what it leaves out stays as it was.
+-- The answers of an application that a provider's profile shows. Each is a line of its text, such as "Markets: forex,
+-- indices". Somebody who applies again writes a text of their own: answers that it leaves out stay as they were.
 create function answers_in(a provider_applications) returns jsonb language sql stable as $$
   select a.earlier_answers || coalesce(jsonb_object_agg(answer[1], answer[2] order by line desc), '{}')
   from regexp_matches(a.experience, '(?n)^(Markets|Experience|Risk/trade|Strategy|Martingale/Grid): (\w.*)$', 'g')
@@ -134,14 +135,14 @@ create function admit_provider() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare answers jsonb := answers_in(new);
 begin
-  perform from auth.users where id = new.user_id for key share; -- an account that is just being deleted is gone
+  perform from auth.users where id = new.user_id for key share; -- waits for an account that is just being deleted
   if not found then
     raise exception 'Cannot approve: The applicant user account no longer exists. They may need to re-register.';
   end if;
   insert into providers (user_id, name, description, specializations, subscription_price, trading_style, risk_profile,
       experience_years, uses_martingale)
     values (new.user_id, new.applicant_name, new.strategy,
-      coalesce(nullif(array(select initcap(market) -- as their settings write them
+      coalesce(nullif(array(select initcap(market) -- spelt as in a provider's settings
         from regexp_split_to_table(answers ->> 'Markets', ', *') with ordinality m (market, place)
         where market = any ('{forex,crypto,indices,commodities,stocks}') order by place), '{}'), '{forex}'),
       coalesce(new.subscription_price, 0),
@@ -158,8 +159,8 @@ end $$;
 create trigger admit_provider after update of status on provider_applications for each row
   when (new.status = 'approved') execute function admit_provider();
 
--- Whoever has applied hears of the decision where they are, not by mail alone. Their application's page also opens the
--- dashboard of a new provider, who at /dashboard would still be the follower they were.
+-- Tells applicants of the decision on the site, too, and not by mail alone. The link leads to their application's page,
+-- which also opens a new provider's dashboard: at /dashboard they would still be a follower.
 create function tell_applicant() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -171,7 +172,7 @@ begin
     ('more_info', 'The reviewers have a question', 'Your application waits for your answer.')
   ) words (status, title, message)
   where id = new.user_id and words.status = new.status
-  for key share of users; -- nobody whose account is just being deleted
+  for key share of users; -- leaves out an account that is just being deleted
   return null;
 end $$;
 create trigger tell_applicant after update of status on provider_applications for each row
@@ -195,7 +196,7 @@ begin
   if tg_op = 'INSERT' or new.status <> old.status then
     insert into application_status_history (application_id, old_status, new_status, changed_by, notes)
       values (new.id, old.status, new.status, auth.uid(), case new.status
-        when 'pending' then null -- the applicant's doing, under which the old verdict would stand as theirs
+        when 'pending' then null -- the applicant did this, and `admin_notes` are still those of the last decision
         when 'more_info' then new.admin_message
         else new.admin_notes
       end);

@@ -15,7 +15,8 @@ create policy insert on provider_broadcasts for insert to authenticated with che
 
 create trigger date_row before insert on provider_broadcasts for each row execute function date_row();
 
--- In one piece behind the provider's name: in the list of alerts, what stood in a line of its own would pass for ours.
+-- The text follows the provider's name in a single line: in the list of alerts, a line of its own could pass for one of
+-- ours.
 create function deliver_broadcast() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -51,7 +52,7 @@ create table weekly_email_drafts (
 );
 
 create policy read on weekly_email_drafts for select to authenticated using (provider_id = (select my_provider()));
--- "sent" is the backend's word: it stands for mails that went out
+-- only the backend writes "sent", for mails that went out
 create policy update on weekly_email_drafts for update to authenticated
   using (provider_id = (select my_provider()) and status <> 'sent')
   with check (provider_id = (select my_provider()) and status <> 'sent');

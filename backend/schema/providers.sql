@@ -32,14 +32,14 @@ create table providers (
   trading_style text,
   risk_profile text,
   experience_years integer,
-  uses_martingale boolean, -- or grids; null when nobody has asked
+  uses_martingale boolean, -- or grids; null if the provider was never asked
   created_at timestamptz not null default now()
 );
 
 create policy read on providers for select using (true);
 select hide('providers', '{active_violation_count, gross_revenue}',
   unless => $$user_id = (select auth.uid()) or (select may('applications', 'view'))$$);
--- Whoever gives somebody the role opens their record, and nothing that they would have to earn.
+-- Staff who make somebody a provider open a record for them with these columns alone: all others have to be earned.
 create policy insert on providers for insert to authenticated
   with check ((select may_any('{applications, users, roles}', 'edit')));
 grant insert (user_id, name, avatar_url) on providers to authenticated;
@@ -47,42 +47,42 @@ create policy update on providers for update to authenticated
   using (user_id = (select auth.uid()) or (select may('applications', 'edit')));
 create trigger a_guard before update on providers for each row execute function guard('applications', 'only',
   'name', 'description', 'specializations', 'avatar_url', 'subscription_price', 'subscription_currency', 'free_signals_enabled');
--- Staff choose what no signal earns.
+-- In others' records staff may change these two columns only.
 create trigger a_guard_others before update on providers for each row when (old.user_id is distinct from auth.uid())
   execute function guard('', 'only', 'provider_tier', 'early_access_until');
 
--- Who they are follows from their papers, whoever changes the rest.
+-- This follows from the identity check alone, whoever may change the rest.
 create trigger a_guard_all before update on providers for each row execute function guard('', 'not', 'kyc_verified');
 
 create trigger check_name before insert or update of name on providers for each row execute function check_name('name');
 create trigger keep_own_files before insert or update of avatar_url on providers for each row
   execute function keep_own_files('avatar_url');
-create index on providers (look_of(name)) where is_verified; -- each name that somebody chooses is looked up there
+create index on providers (look_of(name)) where is_verified; -- finds verified providers with the same look as a new name
 
 create function take_identity_check() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform from auth.users where id = new.user_id for key share; -- an account's end begins there, too
-  perform from profiles where user_id = new.user_id for no key update; -- a decision of this moment comes before or after
+  perform from auth.users where id = new.user_id for key share; -- locked first, as when an account is deleted
+  perform from profiles where user_id = new.user_id for no key update; -- waits for a decision about their papers
   new.kyc_verified := exists (select from kyc_submissions where user_id = new.user_id and status = 'approved');
   return new;
 end $$;
 create trigger take_identity_check before insert on providers for each row execute function take_identity_check();
 
--- Figures of a provider change one after another. Whoever changes those of several takes them in this order, or two would
--- wait for each other.
+-- Locks providers whose figures are about to change, one after another and always in this order: otherwise two who
+-- change several could wait for each other.
 create function lock_providers(_ids uuid[]) returns void
 language sql security definer set search_path = public, pg_temp as $$
   select from providers where id = any (_ids) order by id for no key update
 $$;
 
--- Win rate, average and total are those of closed signals; the total is what 1000 dollars on each would have made. What ranks,
--- the smoothed rate and the score, also counts each trade that runs and loses, at what it stands at: a record would be all wins
--- otherwise as long as its losses stay open. To both it adds ten signals, half of them won, that brought nothing, so that three
--- lucky ones lead no list.
+-- Win rate, average and total are those of closed signals; the total is what 1000 dollars on each would have made. The
+-- smoothed rate and the score, by which providers are ranked, also count running trades that are losing, at the
+-- market's price: otherwise a record would be all wins as long as its losses stay open. To both are added ten signals
+-- that brought nothing, half of them won, so that three lucky ones lead no list.
 create function refresh_provider_statistics(_provider_id uuid) returns void
 language sql security definer set search_path = public, pg_temp as $$
-  select lock_providers(array[_provider_id]); -- signals that end together all count
+  select lock_providers(array[_provider_id]); -- so that signals which end at the same moment all count
   with running as materialized (
     select asset, direction, entry_of(s) as entry from signals s
     where provider_id = _provider_id and status = 'active' and activated_at is not null and unfilled_since is null
@@ -116,7 +116,7 @@ language sql security definer set search_path = public, pg_temp as $$
     (p.win_rate, p.signal_accuracy, p.avg_return, p.total_pnl, p.smoothed_win_rate, p.performance_score)
 $$;
 
--- What is held against a provider.
+-- A provider's standing, by what is held against them.
 create function standing_of(p providers) returns text
 language sql stable security definer set search_path = public, pg_temp as $$
   select case
@@ -127,12 +127,12 @@ language sql stable security definer set search_path = public, pg_temp as $$
   end
 $$;
 
--- What follows from it: lists leave out who isn't active. Whoever works as a provider was admitted by staff, and is verified
--- once they have approved the papers, too.
+-- Stores the standing and what follows from it: lists leave out providers who aren't active, and those who are count as
+-- verified once staff have approved their papers.
 create function refresh_standing(_ids uuid[]) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform lock_providers(_ids); -- then look: of two things that happen at once the second one sees the first
+  perform lock_providers(_ids); -- of two changes at once, the second then sees the first
   update providers p set enforcement_status = standing, is_active = works, is_verified = works and kyc_verified
   from (select id as whose, standing_of(o) as standing from providers o where id = any (_ids)) s
     cross join lateral (select standing in ('active', 'under_review') as works) w

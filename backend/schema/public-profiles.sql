@@ -1,4 +1,4 @@
--- Whom everybody may look up. Chats and lists also name those who don't want that, so they stay in `profiles`.
+-- People whose profile everybody may open. Chats and lists also name the others, and read `profiles` for that.
 
 create view public_profiles as
 select user_id, username, full_name, avatar_url, bio, is_premium, created_at from readable.profiles p

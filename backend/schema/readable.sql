@@ -8,7 +8,7 @@ do $$
 declare
   t regclass;
   found text; -- whether the reader finds a row
-  for_all boolean; -- visitors, too: what such a rule leaves out of lists is no secret
+  for_all boolean; -- whether the rule is for visitors, too: the rows that it leaves out are then no secret
   whole text; -- whether they see all of it
   columns text;
   others text; -- the columns as everybody else sees them
@@ -32,7 +32,7 @@ begin
       into columns, others, both_ways
       from pg_attribute left join hidden on in_table = attrelid and name = attname
       where attrelid = t and attnum > 0;
-    if in_order then -- the table's own rules hold, which keep no index from being used
+    if in_order then -- the table's own rules apply, and leave its indexes usable
       execute format('create view readable.%s with (security_invoker = true) as '
         'select %s from public.%s, lateral (select %s as whole) w', t, both_ways, t, whole);
       continue;

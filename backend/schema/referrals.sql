@@ -38,7 +38,8 @@ create function complete_confirmed_referral() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare confirmed timestamptz;
 begin
-  select email_confirmed_at into confirmed from auth.users where id = new.referred_id for share; -- or it waits for this row
+  -- a confirmation that comes later waits for this row
+  select email_confirmed_at into confirmed from auth.users where id = new.referred_id for share;
   if confirmed is not null then new.status := 'completed'; end if;
   return new;
 end $$;
@@ -73,7 +74,7 @@ begin
 end $$;
 create trigger count_for_program after insert or update of status on referrals for each row execute function count_for_program();
 
--- What people have earned, whatever by. What a referral brings has its id.
+-- What people have earned in any way. The reward for a referral has the referral's id.
 create table provider_earnings (
   id uuid primary key default gen_random_uuid(),
   user_id uuid references auth.users on delete set null,
@@ -85,8 +86,8 @@ create table provider_earnings (
 
 create policy read on provider_earnings for select to authenticated using ((select may('campaigns', 'view')));
 
--- A tenth of every plan that the invited person has paid for and not got back. The row is held first, so that payments which
--- are decided together all count.
+-- The reward is a tenth of every plan that the invited person has paid for and not got back. The referral is locked
+-- first, so that payments which are decided at once all count.
 create function count_reward(_payer uuid, _is_told boolean) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
@@ -115,7 +116,7 @@ begin
   ) words (direction, title, message) on direction = sign(change);
 end $$;
 
--- Payments that arrive confirmed are history.
+-- Nobody is told of payments that are entered as confirmed: they are history.
 create function reward_referrer() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

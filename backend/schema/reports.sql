@@ -17,7 +17,7 @@ create table provider_reports (
 create policy read on provider_reports for select to authenticated using ((select may('reports', 'view')));
 create policy update on provider_reports for update to authenticated using ((select may('reports', 'edit')));
 
--- A report that staff uphold is held against the provider until they settle that, too.
+-- A report that staff confirm becomes a violation, which counts against the provider until staff settle it, too.
 create function note_violation() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -68,9 +68,10 @@ create policy insert on message_reports for insert to authenticated
 create function pass_on_message_report() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform pg_advisory_xact_lock(hashtextextended('report ' || new.message_id, 0)); -- who reports it in the same moment comes after
+  -- of two reports at once, the second sees the first
+  perform pg_advisory_xact_lock(hashtextextended('report ' || new.message_id, 0));
   perform from moderation_queue where content_id = new.message_id and status in ('pending', 'pending_review')
-    for share; -- and who decides about it now settles this report as well, or has it in the queue again
+    for share; -- a decision of this moment settles this report as well, or comes first: then the message is queued again
   insert into moderation_queue (content_id, content_type, content, attachment_url, user_id, categories, severity, reason)
     select new.message_id, kind,
       case when deleted_at is not null then '' when content = '[image]' then 'Photo' when content = '[voice]' then 'Voice message'

@@ -15,7 +15,7 @@ begin
       select id, author, 'Main Chat', true from forum_categories c
       where id = any (new.signal_groups) and provider_id = new.provider_id
         and not exists (select from forum_topics where category_id = c.id and is_pinned)
-      on conflict do nothing; -- somebody has just opened the group
+      on conflict do nothing; -- somebody else has just opened the conversation
     insert into forum_posts (topic_id, user_id, content, signal_id)
       select t.id, author, words, new.id from forum_categories c cross join lateral (
         select id, is_locked from forum_topics where category_id = c.id and is_pinned order by created_at limit 1) t
@@ -25,7 +25,7 @@ begin
 end $$;
 create trigger follow_new_signal after insert on signals for each row execute function follow_new_signal();
 
--- A provider's move is told once, as what it was. The engine tells of its own.
+-- Tells people what a provider did with a signal. What the engine does, it tells itself.
 create function tell_of_move() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
@@ -35,13 +35,14 @@ declare
     else coalesce(new.manual_status, new.status)
   end;
 begin
-  if kind = 'deleted' then perform lock_providers(array[old.provider_id]); end if; -- who counts one less in the end
+  -- locked here already, since `uncount_signal` changes the provider in the end
+  if kind = 'deleted' then perform lock_providers(array[old.provider_id]); end if;
   perform alert_about_signal(coalesce(new, old), kind);
   return old;
 end $$;
 create trigger tell_of_move after update on signals for each row
   when (not is_backend() and old is distinct from new) execute function tell_of_move();
--- Whom to tell is known as long as the signal stands.
+-- Before the deletion, while it is still known who has saved or copied the signal.
 create trigger tell_of_removal before delete on signals for each row when (not is_backend()) execute function tell_of_move();
 
 create function uncount_signal() returns trigger
@@ -52,7 +53,7 @@ begin
 end $$;
 create trigger uncount_signal after delete on signals for each row execute function uncount_signal();
 
--- Also when somebody corrects a result in the database.
+-- Runs also when somebody corrects a result in the database.
 create function count_result() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -64,10 +65,11 @@ create trigger count_result after update on signals for each row
     is distinct from (new.status, new.result, new.pnl_percentage, new.activated_at, new.is_unproven))
   execute function count_result();
 
--- What never ran was no trade. A copy is journaled once, also when the user has entered the trade by hand before. A journal holds the levels, so that a
--- premium signal enters those of subscribers only. The signal closes whatever becomes of a single copy.
+-- Enters a signal that has closed into the journals of those who copied it; one that never ran was no trade. A copy is
+-- journaled once, also when the user has entered the trade by hand before. A journal shows the levels, so a premium
+-- signal enters those of subscribers only. The signal closes even if a copy can't be journaled.
 --
--- Who got in while the trade ran has won or lost what it brought from then on.
+-- Somebody who got in while the trade ran has won or lost what it brought from then on.
 create function follow_close() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare c record;
@@ -91,7 +93,7 @@ begin
       on conflict (user_id, signal_id) where signal_id is not null do nothing;
       update copied_signals set is_journaled = true where id = c.id;
     exception when deadlock_detected then
-      raise; -- the whole close begins anew
+      raise; -- the whole transaction is tried again
     when others then
       raise warning 'Copy % of signal % was not journaled: %', c.id, new.id, sqlerrm;
     end;

@@ -15,12 +15,13 @@ begin
   end if;
 end $$;
 
--- Whether the market fills a waiting order at this price.
+-- Whether a stop-limit order has reached its stop price, and waits for its entry alone. Other orders always do.
 create function is_stop_reached(s signals, price numeric) returns boolean language sql immutable as $$
   select s.stop_reached_at is not null or coalesce(case s.order_type
     when 'buy_stop_limit' then price >= s.stop_price
     when 'sell_stop_limit' then price <= s.stop_price end, true)
 $$;
+-- Whether the market fills a waiting order at this price.
 create function fills_at(s signals, price numeric) returns boolean language sql immutable as $$
   select is_stop_reached(s, price) and case
     when s.order_type in ('buy_limit', 'buy_stop_limit', 'sell_stop') then price <= s.entry_price
@@ -28,9 +29,9 @@ create function fills_at(s signals, price numeric) returns boolean language sql 
     else price is not null end
 $$;
 
--- What followers then get in at: the entry, or the market where that is worse, though never beyond the target. A market order
--- takes what comes, and so does one that the market would have filled as it was published, or whose price has jumped over its
--- entry and its stop loss: nobody got in between.
+-- The price at which followers get in when an order is filled: its entry, or the market's price where that is worse,
+-- though never beyond the target. The market's price alone counts for a market order, for one that the market would
+-- have filled as it was published, and where the price has jumped over both entry and stop loss: nobody got in between.
 create function fill_at(s signals, price numeric) returns numeric language sql immutable as $$
   select case s.direction
     when 'buy' then least(s.take_profit_1,
@@ -40,13 +41,13 @@ create function fill_at(s signals, price numeric) returns numeric language sql i
   from (select s.order_type = 'market' or s.fills_at_market) o (at_market)
 $$;
 
--- Whether the market fills an order as it is published. It then needs room there: otherwise a buy stop far below the market
--- would have won before anybody could follow.
+-- Whether the market fills an order as it is published. The price must then lie between the stop loss and the first
+-- target: otherwise a buy stop far below the market would have won before anybody could follow.
 create function fills_with_room(s signals) returns boolean language plpgsql as $$
 declare
   price numeric := last_price(s.asset);
   up integer := case s.direction when 'buy' then 1 else -1 end;
-  is_filled boolean := coalesce(fills_at(s, price), true); -- without a price the next one says
+  is_filled boolean := coalesce(fills_at(s, price), true); -- without a price, the next one fills it
 begin
   if is_filled and (up * price <= up * s.stop_loss or up * price >= up * s.take_profit_1) then
     raise exception '% was last at %: an order that fills at once needs that price between its stop loss and first target',
@@ -99,7 +100,8 @@ begin
   new.created_at := now();
   new.activated_at := case new.status when 'active' then now() end;
   new.activation_price := case new.status when 'active' then new.entry_price end;
-  -- Until the next price fills it: who knows the market before the feed does would otherwise win at once.
+  -- The last price counts until the next one fills the order: somebody who knows the market before the feed does would
+  -- otherwise win at once.
   new.fill_price := case new.status when 'active' then last_price(new.asset) end;
   new.unfilled_since := now();
   new.stop_reached_at := null;
@@ -109,9 +111,9 @@ begin
 end $$;
 create trigger check_new_signal before insert on signals for each row execute function check_new_signal();
 
--- How a signal ends that is closed by hand now. The market says it, also where it has closed for the night or the weekend, and
--- where a trade that it has filled has lost its price since. Where there never was one, the result stays open: the provider's
--- word holds, and a waiting order was live if they say so.
+-- Closes a signal at this moment, as by hand. The result follows from the last price, also where the market is closed
+-- for the night or the weekend, and for a trade that a price has filled also from an old one. Where there never was a
+-- price, the result stays open: the provider's word holds, and a waiting order was live if they say so.
 create function end_now(s signals) returns signals language plpgsql stable as $$
 begin
   s.exit_price := (
@@ -127,7 +129,7 @@ begin
     s.exit_price := null;
   elsif s.unfilled_since is not null then
     s.fill_price := s.exit_price;
-  else -- the engine would have ended it at its target
+  else -- beyond its target the engine would have ended it there
     s.exit_price := case s.direction when 'buy' then least(s.exit_price, s.take_profit_1)
       else greatest(s.exit_price, s.take_profit_1) end;
   end if;
@@ -150,7 +152,7 @@ begin
     to_char(ended.pnl_percentage, 'FMSG999999990.00"%"');
 end $$;
 
--- The same for whoever is about to close it.
+-- What `end_now` would do, for the form in which a provider closes a signal.
 create function closing_terms(p_signal uuid)
 returns table (is_live boolean, is_unproven boolean, result text, exit_price numeric, pnl_percentage numeric)
 language sql stable as $$
@@ -158,7 +160,8 @@ language sql stable as $$
 $$;
 grant execute on function end_now, end_by_hand, closing_terms to authenticated;
 
--- Between a price and the engine's next look, whoever is quick would take back what has just begun to lose.
+-- Refuses to change an order that the market has reached but the engine hasn't filled yet: a quick provider would take
+-- back what has just begun to lose.
 create function require_waiting(s signals) returns void language plpgsql as $$
 begin
   if s.activated_at is not null then

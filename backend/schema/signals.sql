@@ -25,11 +25,12 @@ create table signals (
   activated_at timestamptz,
   activation_price numeric,
   fill_price numeric, -- what followers got in at, where it is known: from then on it is the signal's entry
-  unfilled_since timestamptz, -- when its levels were set, until a later price has filled it
-  fills_at_market boolean, -- the market would have filled it then: the next price does, if it still can
+  unfilled_since timestamptz, -- when its levels were set; null once a later price has filled it
+  fills_at_market boolean, -- the price of that moment would have filled it: the next one does so at once, if it still can
   closed_at timestamptz,
   result text check (result in ('win', 'loss', 'break_even')),
-  is_unproven boolean not null default false, -- its provider's word, where others had prices: it counts in no record
+  -- no price confirms the result, though prices come for others: it counts in no record
+  is_unproven boolean not null default false,
   manual_status text check (manual_status in ('break_even', 'expired')),
   exit_price numeric,
   exit_reason text,
@@ -50,7 +51,7 @@ create function entry_of(s signals) returns numeric language sql immutable as $$
   select coalesce(s.fill_price, s.entry_price)
 $$;
 
--- What the target pays for each unit risked; null when nothing is.
+-- What the target pays for each unit risked; null where nothing is risked.
 create function reward_to_risk(entry numeric, stop numeric, target numeric) returns numeric language sql immutable as $$
   select abs(target - entry) / nullif(abs(entry - stop), 0)
 $$;
@@ -80,8 +81,8 @@ language sql stable security definer set search_path = public, pg_temp as $$
 $$;
 grant execute on function keeps_signal to anon, authenticated;
 
--- Everybody sees that a premium signal stands and how it ends; its levels are what subscribers pay for. It exits at one
--- of them, and its progress beside the market's price gives the others away.
+-- Everybody sees that there is a premium signal and how it ends; its levels are what subscribers pay for. The exit
+-- price is one of them, and from its progress and the market's price the others could be worked out.
 create policy read on signals for select using (
   provider_id <> all ((select unlisted_providers())::uuid[]) or provider_id = (select my_provider()) or keeps_signal(id));
 select hide('signals', '{entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, stop_price, stop_reached_at, fills_at_market,
@@ -143,14 +144,16 @@ create table signal_engagement_audit (
 
 create policy read on signal_engagement_audit for select to authenticated using (true);
 
--- How many people have saved or copied a signal within a day, its provider aside. Feeds show it the longer for it.
+-- Counts the people who have saved or copied a signal within a day, without its provider. The more there are, the
+-- longer feeds show it.
 create function weigh_interest() returns void language sql as $$
   with chosen as (
     select signal_id, user_id from bookmarks where created_at between now() - interval '1 day' and now()
     union
     select signal_id, user_id from copied_signals where copied_at between now() - interval '1 day' and now()
   ), held as materialized (
-    select id, provider_id from signals where id in (select signal_id from chosen) order by id for key share -- or it is gone
+    -- leaves out signals that are just being deleted
+    select id, provider_id from signals where id in (select signal_id from chosen) order by id for key share
   ), counted as (
     select s.id, count(*) as people from held s join chosen c on c.signal_id = s.id join providers p on p.id = s.provider_id
     where c.user_id is distinct from p.user_id group by 1

@@ -8,7 +8,7 @@ create table email_subscribers (
   subscribed_at timestamptz not null default now()
 );
 
--- However an address is typed, its reader gets one letter.
+-- Stores each address in one spelling, so that its reader gets one letter.
 create function plain_address() returns trigger language plpgsql as $$
 begin
   new.email := lower(regexp_replace(new.email, '\s', '', 'g'));
@@ -16,7 +16,8 @@ begin
 end $$;
 create trigger plain_address before insert on email_subscribers for each row execute function plain_address();
 
--- Other signs are left out: a mail program reads them as another spelling of the same address, or as several.
+-- Addresses with other signs are refused: a mail program reads them as another spelling of the same address, or as
+-- several.
 create policy insert on email_subscribers for insert with check (
   not is_verified and subscribed_at = now() and email ~ '^[a-z0-9!#$%&''*+=?^_`{|}~.-]+@([a-z0-9-]+\.)+[a-z0-9-]+$');
 -- An upsert needs to see and change the row it meets. Plain reads and updates never come as POST, and what an upsert asks
@@ -29,7 +30,7 @@ create policy read_leads on email_subscribers for select to authenticated using 
 create trigger a_guard before update on email_subscribers for each row
   execute function guard('', 'only', 'source', 'is_verified');
 
--- One random token for each address and what it gets, for the links in mails.
+-- A random token for each address and list, for the links in mails that end them.
 create table email_unsubscribes (
   token text primary key,
   email text not null,
@@ -38,7 +39,8 @@ create table email_unsubscribes (
   unique (email, list)
 );
 
--- Nothing is noted beside the choice itself: a page that switches alerts on again lifts what a link has ended.
+-- Whether an address gets the mails of a list. The links in mails change the same switch as the pages, so alerts can be
+-- switched on again there.
 create function gets_letters(_list text, _email text) returns boolean language sql stable as $$
   select case _list
     when 'newsletter' then exists (select from email_subscribers where lower(email) = lower(_email))
@@ -96,7 +98,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select (select count(*) from profiles),
     (select count(distinct lower(trim(country))) from kyc_submissions where status = 'approved' and trim(country) <> ''),
     coalesce(sum(total_signals), 0)::bigint,
-    -- Only closed signals make a smoothed rate; without any, the plain one is 0.
+    -- Without closed signals a provider has no smoothed rate, and a plain one of 0, which doesn't count.
     coalesce(round(avg(win_rate) filter (where smoothed_win_rate is not null), 1), 0)
   -- as the leaderboard has it: who isn't active or still in early access is missing there
   from providers where is_active and (early_access_until is null or early_access_until <= now())

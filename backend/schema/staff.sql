@@ -41,12 +41,12 @@ create policy insert on staff_permissions for insert to authenticated with check
 create policy update on staff_permissions for update to authenticated using ((select is_admin(auth.uid())));
 create policy delete on staff_permissions for delete to authenticated using ((select is_admin(auth.uid())));
 
--- Flag by flag, the grants that somebody saw become those that they want: `{"kyc": {"can_view": true}}`. What others have
--- granted or withdrawn meanwhile stays.
+-- Changes the grants that a page has shown into the wanted ones, flag by flag: `{"kyc": {"can_view": true}}`. What
+-- others have granted or withdrawn meanwhile stays.
 create function change_grants(_staff_id uuid, _shown jsonb, _wanted jsonb) returns void
 language plpgsql set search_path = public, pg_temp as $$
 begin
-  perform from staff_members where id = _staff_id for update; -- no grant is dropped as empty while somebody fills it
+  perform from staff_members where id = _staff_id for update; -- so that no grant is dropped as empty while somebody else fills it
   insert into staff_permissions (staff_id, module)
     select _staff_id, module from jsonb_object_keys(_wanted) module
     on conflict do nothing;
@@ -80,7 +80,7 @@ create policy insert on audit_log for insert to authenticated
   with check (admin_id = (select auth.uid()) and (select is_console()));
 create trigger date_row before insert on audit_log for each row execute function date_row();
 
--- A banned person can't even sign in, so who may do everything is out of the others' reach.
+-- Somebody who may do everything can be banned only by their like.
 create function may_ban(_user_id uuid) returns boolean language sql stable as $$
   select not has_full_access(_user_id) or is_admin(auth.uid())
 $$;
@@ -97,7 +97,7 @@ create table user_bans (
   created_at timestamptz not null default now()
 );
 
--- The page of all users bans without a word on how long.
+-- A ban without an end is permanent: the page of all users doesn't say so itself.
 create function name_ban_type() returns trigger language plpgsql as $$
 begin
   new.ban_type := 'permanent';
@@ -109,12 +109,13 @@ create trigger name_ban_type before insert on user_bans for each row when (new.e
 create policy read on user_bans for select to authenticated using ((select may_any('{users, roles, appeals}', 'view')));
 create policy insert on user_bans for insert to authenticated
   with check ((select may_any('{users, roles}', 'edit')) and may_ban(user_id));
--- a ban that is switched on again is a ban
+-- switching a ban on again needs the same right as a new one
 create policy update on user_bans for update to authenticated
   using ((select may_any('{users, roles}', 'edit'))) with check (not is_active or may_ban(user_id));
 create trigger a_guard before update on user_bans for each row execute function guard('', 'only', 'is_active');
 
--- A token would go on for up to an hour. Whoever is just signing in has a session by now, or hears of the ban.
+-- Ends all sessions, or an open page could go on for up to an hour. The lock waits for somebody who is just signing in:
+-- their new session ends, too.
 create function end_banned_sessions() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -137,16 +138,18 @@ begin
   from (values (true, true, 'Your account was suspended', new.created_at), (false, false, 'Your account is open again', now()),
       (false, true, 'Your account is still suspended', now())) words (is_active, is_banned, title, at)
   where words.is_active = new.is_active and words.is_banned = (until is not null)
-    and (until is null or holds_ban(true, new.ban_type, new.expires_at)) -- one that runs out beside a longer one changes nothing
-    and not exists (select from notifications n where n.user_id = new.user_id and n.title = words.title and n.created_at = at); -- all are lifted at once
+    -- a ban that runs out beside a longer one changes nothing
+    and (until is null or holds_ban(true, new.ban_type, new.expires_at))
+    -- people are told once of several bans that are lifted together
+    and not exists (select from notifications n where n.user_id = new.user_id and n.title = words.title and n.created_at = at);
   return null;
 end $$;
 create trigger tell_of_ban after insert on user_bans for each row when (new.is_active) execute function tell_of_ban();
 create trigger tell_of_changed_ban after update on user_bans for each row when (new.is_active <> old.is_active)
   execute function tell_of_ban();
 
--- Wherever a member of staff bans somebody or lifts their bans, the trail has it. An approved appeal has an entry of its own.
--- It tells the nearest of the lengths that the pages offer: a month can have 28 days, and a day 25 hours.
+-- Enters into the audit log whom staff ban and whose bans they lift; an approved appeal has an entry of its own. The
+-- log names the nearest of the lengths that pages offer: a month can have 28 days, and a day 25 hours.
 create function note_bans() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

@@ -10,24 +10,26 @@ create table storage.objects (
   type text not null,
   size bigint not null,
   cache_seconds integer not null,
-  is_sealed boolean not null default false, -- with the setting FILES_KEY
-  is_dropped boolean not null default false, -- reaches nobody; the engine takes it off the disk
+  is_sealed boolean not null default false, -- encrypted with the setting FILES_KEY
+  is_dropped boolean not null default false, -- nobody can open it any more, and the engine deletes it from the disk
   created_at timestamptz not null default now(),
   unique (bucket, path)
 );
 create index on storage.objects (owner);
 create index on storage.objects (id) where is_dropped;
 
--- The picture or the voice of a message, by the address that the message holds: its path, whatever address our storage had.
+-- The path of a message's picture or recording, by the address in the message: that can be an earlier address of our
+-- storage.
 create function attached_file(address text) returns text language sql immutable as $$
   select substring(address from '/storage/v1/object/public/chat-attachments/(.+)$')
 $$;
-grant execute on function attached_file to authenticated; -- whoever writes a message enters it in the index
+grant execute on function attached_file to authenticated; -- called for an index whenever somebody writes a message
 
--- Drops such a file of its owner, unless a message still shows it or an open report is about it.
+-- Drops the file of a message that its owner deletes, unless another message still shows it or an open report is about
+-- it.
 create function drop_attachment(address text, _owner uuid) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
-declare found_id uuid := ( -- two messages that are taken back at once: the second one finds the first gone
+declare found_id uuid := ( -- of two messages that are deleted at once, the second sees the first deleted
   select id from storage.objects where bucket = 'chat-attachments' and path = attached_file(address) and owner = _owner for update);
 begin
   update storage.objects set is_dropped = true
@@ -41,18 +43,20 @@ end $$;
 grant usage on schema storage to service_role;
 grant all on all tables in schema storage to service_role;
 
--- Where pages find the storage today: `point_files_at` says it anew at each start.
+-- Where pages find the storage: `point_files_at` replaces this function at each start.
 create function files_address() returns text language sql stable as $$ select 'http://localhost:4401' $$;
 
--- Where a picture or a recording lies, whatever address our storage had when it was stored: there or with Google, whose accounts
--- bring a portrait along. Null for any other place, which would learn who looks at it, and when.
+-- The present address of a picture or recording that lies in our storage, whatever its address was when it was stored,
+-- or with Google, whose accounts bring a portrait along. Null for any other place, which would learn who looks at it,
+-- and when.
 create function own_file(address text) returns text language sql stable as $$
   select case when address ~ '^https://lh\d\.googleusercontent\.com/\S+$' then address
     else files_address() || substring(address from '/storage/v1/object/public/(?!.*(?:\.|%2[eE]){2})\S+$') end
 $$;
 grant execute on function files_address, own_file to authenticated;
 
--- Takes the columns in which members keep such addresses. One that is stored already keeps nobody from saving the rest.
+-- Arguments: the columns in which members store such addresses. One that is stored already isn't checked, so that it
+-- keeps nobody from saving the rest.
 create function keep_own_files() returns trigger language plpgsql as $$
 declare
   name text;
@@ -61,7 +65,8 @@ begin
   if is_backend() then return new; end if;
   foreach name in array tg_argv loop
     given := nullif(to_jsonb(new) ->> name, '');
-    continue when given is not distinct from to_jsonb(old) ->> name or char_length(given) > 2000; -- its table refuses that
+    -- the table refuses so long an address
+    continue when given is not distinct from to_jsonb(old) ->> name or char_length(given) > 2000;
     if own_file(given) is null and given is not null then
       raise exception 'Pictures and recordings have to be uploaded here' using errcode = 'check_violation';
     end if;
@@ -70,8 +75,9 @@ begin
   return new;
 end $$;
 
--- Pages store the whole address of an uploaded picture, with that of the backend by which they reached it then. What is written
--- in chats has so many rows that pages put today's address in by themselves. Tells which rows stay as they are.
+-- Pages store the whole address of an uploaded file, and the backend's may have changed since. This puts today's into
+-- all rows but those of messages, of which there are too many: there pages do it when they show them. Tells which rows
+-- stay as they are.
 create function point_files_at(_backend text) returns setof text
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare c record;

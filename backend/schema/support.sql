@@ -22,7 +22,7 @@ create table live_chat_messages (
   sender_id uuid references auth.users on delete set null,
   sender_type text not null check (sender_type in ('user', 'admin', 'system')),
   content text not null,
-  reached_at timestamptz, -- when somebody had the answer before their eyes, or it went out as a letter
+  reached_at timestamptz, -- when the user has seen the answer, or it was mailed
   created_at timestamptz not null default now()
 );
 create index on live_chat_messages (transfer_id, created_at);
@@ -45,11 +45,11 @@ create trigger a_guard before update on live_chat_messages for each row execute 
 
 create trigger date_row before insert on live_chat_messages for each row execute function date_row();
 
--- The user's page never hears that staff have ended a talk. Whoever writes once more waits in the queue again.
+-- The user's page doesn't hear that staff have ended a talk. If the user writes once more, it waits in the queue again.
 create function reopen_talk() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform from support_transfer_requests where id = new.transfer_id for no key update; -- it may be ending just now
+  perform from support_transfer_requests where id = new.transfer_id for no key update; -- waits for staff who are just ending it
   update support_transfer_requests set status = 'pending', claimed_by = null, claimed_at = null, resolved_at = null
     where id = new.transfer_id and status in ('resolved', 'closed');
   return null;
@@ -57,7 +57,8 @@ end $$;
 create trigger reopen_talk after insert on live_chat_messages for each row
   when (new.sender_type = 'user' and not is_backend()) execute function reopen_talk();
 
--- Whoever has left the page reads the answers in a letter. Whoever has written since has seen them.
+-- Mails the answers that somebody hasn't seen since they left the page. Those from before their own last message count
+-- as seen.
 create function send_answers(_transfer uuid) returns void language sql as $$
   with sent as (
     update live_chat_messages set reached_at = now()

@@ -1,6 +1,6 @@
 -- Webhooks: where programs of Elite members hear of signals. Who is told stands in alerts.sql.
 
--- A filter that is misspelt would hold back everything, or nothing.
+-- Refuses misspelt filters, which would hold back everything, or nothing.
 create function check_filters() returns trigger language plpgsql as $$
 declare
   name text;
@@ -26,8 +26,8 @@ end $$;
 create trigger check_filters before insert or update of custom_filters on signal_alert_preferences
   for each row execute function check_filters();
 
--- All criteria at once; a list without entries is none. Paths find nothing where older filters hold something else.
--- However they are spelt, EUR/USD is eurusd, and "Buy" is "buy".
+-- Whether a signal meets all criteria; a list without entries is none. Paths find nothing, and don't fail, where older
+-- filters hold something else. `price_symbol` makes one of EUR/USD and eurusd, and of "Buy" and "buy".
 create function passes_filters(filters jsonb, _signal_id uuid) returns boolean language sql stable as $$
   select not filters @? format('$.min_win_rate ? (@ > %s)', coalesce(p.win_rate, 0) / 100)::jsonpath is true and not exists (
     select from (values ('providers', p.id::text), ('assets', s.asset), ('directions', s.direction)) own (name, value)
