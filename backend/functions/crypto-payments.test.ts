@@ -77,7 +77,14 @@ describe("a payment", () => {
     const own = await newPayment();
     const small = await newPayment("Elite", "0.00306");
     await rows("update crypto_payments set amount = 0.00305 where id = ($1::text)::uuid", [small]); // before the price rose
+    const subscribed = newHash();
+    await rows(
+      `insert into provider_subscription_payments (user_id, plan, amount, crypto_type, transaction_hash, status)
+       values (($1::text)::uuid, 'monthly', 29, 'BTC', $2, 'payment_confirmed')`,
+      [payerId, subscribed],
+    );
     const answers = [
+      await verify(own, subscribed),
       await verify(own, newHash(), { who: other }),
       await verify(own, newHash("dead")),
       await verify(own, "not a hash"),

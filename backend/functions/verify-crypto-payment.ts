@@ -53,8 +53,7 @@ const readPayment = `
     crypto_type = $2 and amount < plan_price(plan, $2) as is_too_low,
     exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id
       and status in ('pending', 'rejected')) as is_known,
-    exists (select from crypto_payments where transaction_hash = $3 and id <> mine.id
-      and status in ('confirmed', 'refunded')) as is_used,
+    is_spent($3, mine.id) as is_used,
     exists (select from crypto_payments where transaction_hash = $3 and user_id is distinct from mine.user_id
       and status = 'pending') as is_contested,
     exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id and status = 'confirmed') as has_paid

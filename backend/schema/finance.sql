@@ -21,6 +21,7 @@ create table provider_subscription_payments (
   updated_at timestamptz not null default now()
 );
 create index on provider_subscription_payments (is_waiting desc, created_at desc);
+create index on provider_subscription_payments (transaction_hash);
 
 create policy read on provider_subscription_payments for select to authenticated
   using ((select may('payments', 'view')));
@@ -29,6 +30,16 @@ create policy update on provider_subscription_payments for update to authenticat
   with check ((select may('payments', 'edit')));
 create trigger a_guard_all before update on provider_subscription_payments for each row execute function guard('', 'not',
   'id', 'provider_id', 'plan', 'amount', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
+
+-- Whether another payment was made with this transfer, to a provider or to us.
+create function is_spent(_hash text, _payment_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (
+    select from crypto_payments where transaction_hash = _hash and id <> _payment_id and status in ('confirmed', 'refunded')
+    union all
+    select from provider_subscription_payments
+    where transaction_hash = _hash and id <> _payment_id and status in ('payment_confirmed', 'refunded'))
+$$;
 
 create trigger decide_in_turn before update of status on provider_subscription_payments
   for each statement execute function decide_in_turn();

@@ -134,12 +134,9 @@ create trigger decide_in_turn before update of status on crypto_payments for eac
 create function count_transfer_once() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  if exists (
-    select from crypto_payments where transaction_hash = new.transaction_hash and id <> new.id
-      and (status in ('confirmed', 'refunded') or status = 'pending' and user_id = new.user_id)
-    union all
-    select from provider_subscription_payments where transaction_hash = new.transaction_hash and id <> new.id
-      and status in ('payment_confirmed', 'refunded')
+  if is_spent(new.transaction_hash, new.id) or exists (
+    select from crypto_payments
+    where transaction_hash = new.transaction_hash and id <> new.id and status = 'pending' and user_id = new.user_id
   ) then
     raise exception 'Another payment was made with this transfer.';
   end if;
