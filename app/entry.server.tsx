@@ -4,7 +4,8 @@ import { type EntryContext, ServerRouter } from "react-router";
 /** Runs while the site is built only: every page is drawn once, whole. */
 export default async function drawPage(request: Request, status: number, headers: Headers, context: EntryContext) {
   const body = await renderToReadableStream(<ServerRouter context={context} url={request.url} />, {
-    // Everything stands where it belongs: a part that were sent after the rest would need a script to get there.
+    // Keeps all parts of the page in one piece. By default large parts are sent after the rest, and a script has to put
+    // them in their places.
     progressiveChunkSize: Number.POSITIVE_INFINITY,
     onError(error) {
       throw error;

@@ -24,7 +24,7 @@ export type Reads = (queries: QueryClient, userId: string, recordId: string) => 
 /** What every signed-in page reads before it shows anything. */
 export const frameReads: Reads = (queries, userId) => [readRoles(userId), queries.fetchQuery(ownUsername(userId))];
 
-/** They read everything else by what they learn of the provider. */
+/** The provider's own pages: they first read which provider the user is, and everything else needs that answer. */
 const providerPages = ["signals", "performance", "followers", "earnings", "journal", "live-stream", "tutorials"];
 const providerReads: Reads = (queries, userId) => [queries.fetchQuery(ownProvider(userId))];
 
@@ -33,7 +33,7 @@ export const ownProviderReads: Record<string, Reads> = {
   "/provider/signals": (queries, _userId, providerId) => [queries.fetchQuery(pageRead(ownSignals(providerId)))],
 };
 
-/** What a page reads first. It is sent while the page's scripts are still on their way. */
+/** What a page reads first. These reads are sent while the page's scripts are still on their way. */
 export const firstReads: Record<string, Reads> = {
   "/dashboard": (queries, userId) => [
     queries.fetchQuery(activeSignals),

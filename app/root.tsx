@@ -5,8 +5,9 @@ import { ErrorPanel } from "~/ui/error-panel";
 export { RootLayout as Layout } from "~/core/frames/root-layout";
 
 /**
- * The router tells of each visit twice, when it sets out and when it is there. In between the page stays as it is:
- * drawing it once more would take as long as drawing the next one.
+ * The router has this drawn twice for each visit, when it begins and when the page is there. In between it returns the
+ * same elements as before, so that React doesn't draw the old page once more, which would take as long as drawing the
+ * next one.
  */
 export default function Site() {
   const current = useOutlet();
@@ -16,7 +17,10 @@ export default function Site() {
   return isThere ? current : last;
 }
 
-/** Stands in for a page that failed, mostly for want of a script that never arrived: only a fresh page fetches it again. */
+/**
+ * Shown in the place of a page that failed. Mostly one of its scripts never arrived, and only loading the page anew
+ * fetches it again.
+ */
 export function ErrorBoundary() {
   return (
     <main className="mx-auto flex min-h-[60vh] max-w-lg flex-col justify-center p-4">

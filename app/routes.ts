@@ -1,7 +1,7 @@
 import { layout, type RouteConfig, route } from "@react-router/dev/routes";
 import { type Frame, pagesOf } from "./pages";
 
-/** Answers /x, /x/ and /x/index.html alike, so that an address can stay as the site-root scripts wrote it. */
+/** Answers /x, /x/ and /x/index.html alike, since the scripts at the site's root lead to the file itself. */
 const pageRoutes = (frame: Frame) =>
   pagesOf(frame).map(({ path, file }) =>
     // Pages that share a file need ids of their own.

@@ -10,10 +10,10 @@ export interface AuthFieldProps extends Omit<ComponentProps<typeof Input>, "valu
   value: string;
   onValueChange: (text: string) => void;
   isWrong?: boolean;
-  /** Why it was refused, when that is what to see to first. */
+  /** The reason why the field was refused, if it is the first one to correct. */
   reason?: string;
   icon?: LucideIcon;
-  /** Stands at the end of the field. */
+  /** A button at the end of the field. */
   action?: ReactNode;
 }
 

@@ -16,11 +16,11 @@ interface OutcomePanelProps {
   spins?: boolean;
   title: string;
   text: string;
-  /** Ways on. */
+  /** Buttons or links that lead on. */
   children?: ReactNode;
 }
 
-/** How the work behind a mailed link stands. */
+/** Says what became of a mailed link. */
 export function OutcomePanel({ icon: Icon, tone, spins = false, title, text, children }: OutcomePanelProps) {
   return (
     <div role="status" className="flex w-full max-w-sm flex-col items-center gap-3 text-center">

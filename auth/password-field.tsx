@@ -3,13 +3,16 @@ import { AuthField, type AuthFieldProps } from "./auth-field";
 
 interface PasswordFieldProps extends Omit<AuthFieldProps, "type" | "action"> {
   isShown: boolean;
-  /** Without it the field has no eye button, and follows another one. */
+  /**
+   * Called when the eye button is pressed. Without it the field has no such button, and `isShown` follows another
+   * field's.
+   */
   onShownChange?: (isShown: boolean) => void;
   showLabel?: string;
   hideLabel?: string;
 }
 
-/** A password, hidden unless its owner looks at it. */
+/** A field for a password, which is hidden unless the user chooses to see it. */
 export function PasswordField({
   isShown,
   onShownChange,

@@ -35,10 +35,10 @@ const rules = [
 export type PasswordRequirements = Record<(typeof rules)[number]["key"], boolean>;
 
 export interface PasswordStrength {
-  /** 0 to 5. */
+  /** From 0 to 5. */
   score: number;
   label: string;
-  /** A colour of the theme as a value. */
+  /** The theme's colour for it, as a CSS value. */
   color: string;
   requirements: PasswordRequirements;
 }
@@ -56,7 +56,7 @@ const sell = "hsl(var(--sell))";
 const warning = "hsl(var(--warning))";
 const buy = "hsl(var(--buy))";
 
-/** By the number of rules met; a password that meets all of them is graded by its length. */
+/** The grades by the number of rules that a password meets. One that meets all of them is graded by its length. */
 const grades = [
   { score: 0, label: "Very Weak", color: sell },
   { score: 0, label: "Very Weak", color: sell },

@@ -8,7 +8,7 @@ import { builtFirstPage } from "~/site/blog/built-posts";
 import type { PostsPage } from "~/site/blog/post-reads";
 import { CallToAction, ContentPage, RelatedTopics } from "~/site/content/content-page";
 
-/** Runs while the site is built. Whoever comes by a link gets the list from the backend. */
+/** Runs while the site is built. After a link was followed inside the site, the list is read from the backend. */
 export const loader = () => builtFirstPage();
 export const clientLoader = () => null;
 

@@ -27,7 +27,7 @@ function LandingPage() {
   return (
     <>
       <ReturningUserRedirect />
-      {/* Laid over the hero's upper margin: it appears late, and nothing may jump. */}
+      {/* Lies over the hero's upper margin, so that nothing moves when it appears late. */}
       <RiskBanner className="absolute inset-x-0 z-10 mt-px" />
       <p className="sr-only">
         Vornacle is a global trading-signal marketplace. Verified providers share real-time signals across forex,

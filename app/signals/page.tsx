@@ -6,7 +6,10 @@ import { PageSpinner } from "~/ui/page-spinner";
 
 export const meta = () => pageMeta({ title: "Signals", robots: "noindex" });
 
-/** Where notices and first steps send people to publish: the provider's signals, or the way to become one. */
+/**
+ * Notices and first steps lead here when they ask somebody to publish a signal. Providers go on to their signals, and
+ * others to the way to become one.
+ */
 function SignalsPage() {
   const { loading, isProvider } = useRole();
   const { replace } = useLocaleRouter();

@@ -6,7 +6,7 @@ import { reviewFigures } from "~/site/testimonials/review-figures";
 
 const { total, average } = reviewFigures(builtReviews);
 
-/** A rating without reviews would be none. */
+/** Search engines are told of a rating only where there are reviews. */
 const aggregateRating =
   total > 0
     ? {

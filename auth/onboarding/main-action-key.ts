@@ -1,4 +1,4 @@
-/** Where the Enter key has a meaning of its own. */
+/** Elements in which the Enter key has a meaning of its own. */
 const elsewhere =
   "a, button, input, textarea, select, summary, [contenteditable], [role='dialog'], [role='alertdialog'], [role='menu'], [role='listbox']";
 

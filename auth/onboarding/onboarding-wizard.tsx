@@ -25,7 +25,10 @@ export function OnboardingWizard() {
   return user ? <UserWizard key={user.id} userId={user.id} /> : <PageSpinner />;
 }
 
-/** Runs when a heading appears, which is after the old step has left. */
+/**
+ * Scrolls to the new step's heading and gives it the focus. It runs when the heading appears, which is after the old
+ * step has left.
+ */
 const takeFocus = (heading: HTMLElement | null) => {
   if (!heading) return;
   window.scrollTo({ top: 0 });
@@ -66,7 +69,8 @@ function UserWizard({ userId }: { userId: string }) {
         )}
       >
         {!isOpenEnd && <WizardProgress current={step} />}
-        {/* The question that a provider skips has nothing to show: it enters as one with the step after it. */}
+        {/* Providers skip the risk question, which then shows nothing. It counts as one step with the next, so that
+            only one transition is seen. */}
         <StepTransition step={step === "risk-preference" && state.selectedRole === "provider" ? "features" : step}>
           <StepView {...wizard} />
         </StepTransition>

@@ -11,13 +11,14 @@ async function readCompleted(userId: string): Promise<boolean> {
 }
 
 /**
- * Whether the user has been through the wizard. Asked anew at each visit. Who can't be looked up, which is null, gets the
- * wizard until they can.
+ * Whether the user has finished the wizard, read anew at each visit. Null if that can't be read: they then see the
+ * wizard, and the read is repeated until it succeeds.
  */
 export const onboardingCompleted = (userId: string) =>
   queryOptions({
     queryKey: ["onboarding-completed", userId],
-    // Only what held before the first step counts: the last one would lead away to the wrong page.
+    // The wizard's own writes mustn't have this read again: after the last step it would lead the user away to the
+    // wrong page.
     meta: { shows: [] },
     queryFn: () =>
       readCompleted(userId).catch((error) => {
@@ -29,15 +30,15 @@ export const onboardingCompleted = (userId: string) =>
   });
 
 /**
- * Every write carries all choices made so far, so that one lost request loses none of them. A question without an
- * answer is left out: what is stored may not have been readable.
+ * Every write holds all choices made so far, so that a lost request loses none of them. A question without an answer is
+ * left out, so that an earlier answer stays stored.
  */
 export function madeChoices({ selectedRole, selectedInterests, selectedRisk }: OnboardingState) {
   const isProvider = selectedRole === "provider";
   return {
     ...(selectedRole && { primary_goal: isProvider ? "provide" : "follow" }),
     ...(selectedInterests.length > 0 && { interests: selectedInterests }),
-    // Providers are not asked. Who chose a risk before they became one takes it back.
+    // Providers aren't asked about risk. An answer that somebody gave before they chose to be one is removed.
     ...(selectedRisk && { risk_tolerance: isProvider ? null : selectedRisk }),
   };
 }
@@ -45,11 +46,11 @@ export function madeChoices({ selectedRole, selectedInterests, selectedRisk }: O
 export async function saveChoices(userId: string, state: OnboardingState, more = {}): Promise<void> {
   const row = { ...madeChoices(state), ...more, user_id: userId, updated_at: rightNow().toISOString() };
   const table = getBackendClient().from("user_preferences");
-  // Each step has words of its own for a failure without a message.
+  // Without a message here, each step shows its own.
   await savedRow(table.upsert(row, { onConflict: "user_id" }).select("user_id").maybeSingle(), "");
 }
 
-/** Gives the user the chosen role; it may be theirs already when they come back to the question. */
+/** Gives the user the chosen role. They may hold it already, when they come back to the question. */
 export async function saveRoleChoice(userId: string, state: OnboardingState): Promise<void> {
   const { selectedRole: role } = state;
   if (!role) return;

@@ -42,7 +42,7 @@ export function PushCard({ granted, onRequest }: { granted: boolean | null; onRe
   const permission = pushPermission();
   const { icon: Icon, tile, title, text } = contentFor(granted, permission);
   const isRefused = permission === "denied" || permission === "unsupported";
-  // A question that was only waved away can be asked again.
+  // The browser asks again if its question was only closed without an answer.
   const canAsk = !granted && !isRefused;
   return (
     <Card className="flex flex-col items-center gap-4 p-5 text-center sm:flex-row sm:text-left">

@@ -3,7 +3,10 @@ import { say } from "~/core/say";
 export const pushPermission = (): NotificationPermission | "unsupported" =>
   "Notification" in window ? Notification.permission : "unsupported";
 
-/** Asks the browser, and tells whether pushes may be shown. A dismissed question says nothing more. */
+/**
+ * Has the browser ask the user, and tells whether pushes may be shown. Nothing is said if they close the question
+ * without an answer.
+ */
 export async function askForPush(): Promise<boolean> {
   if (pushPermission() === "unsupported") return false;
   const answer = await Notification.requestPermission().catch(() => null);

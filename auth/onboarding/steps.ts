@@ -36,7 +36,7 @@ const neighbour = (step: OnboardingStep, by: 1 | -1) => steps[steps.indexOf(step
 
 export const nextStep = (step: OnboardingStep): OnboardingStep => neighbour(step, 1);
 
-/** The risk question moves a provider on at once, so on the way back it is passed over. */
+/** Going back, a provider passes over the risk question, which would move them on again at once. */
 export function previousStep({ currentStep, selectedRole }: OnboardingState): OnboardingStep {
   const before = neighbour(currentStep, -1);
   return before === "risk-preference" && selectedRole === "provider" ? neighbour(before, -1) : before;

@@ -20,7 +20,10 @@ const marks = {
   taken: <X className="size-4 text-destructive" />,
 };
 
-/** A handle among the other texts of a profile. Signs that it can't have are dropped; `UsernameField` complains of them. */
+/**
+ * The field for a handle in the form of a profile. It drops characters that a handle can't have, where `UsernameField`
+ * complains of them.
+ */
 export function HandleField({ handle, status, onType }: HandleFieldProps) {
   const field = useId();
   return (
@@ -50,7 +53,7 @@ export function HandleField({ handle, status, onType }: HandleFieldProps) {
           {marks[status]}
         </span>
       </div>
-      {/* Holds its line while empty, so that nothing below moves with each answer. */}
+      {/* Keeps the height of a line while empty, so that nothing below moves when an answer comes. */}
       <p
         id={`${field}-note`}
         aria-live="polite"

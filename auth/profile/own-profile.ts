@@ -39,7 +39,7 @@ export const followCounts = (userId: string) =>
     },
   });
 
-/** Only what was changed. */
+/** The columns to write; only those that were changed are given. */
 type Changes = Pick<TablesInsert<"profiles">, "full_name" | "bio" | "website_url" | "avatar_url">;
 
 export async function saveOwnProfile(userId: string, changes: Changes): Promise<Profile> {
@@ -50,7 +50,10 @@ export async function saveOwnProfile(userId: string, changes: Changes): Promise<
   return saved;
 }
 
-/** The picture always lies at the same place, so its address gets a new ending each time: the old one is cached. */
+/**
+ * The picture is always stored under the same address, and browsers keep the old one. A new query at the address's end
+ * makes them fetch the new one.
+ */
 export async function saveOwnPicture(userId: string, file: File): Promise<Profile> {
   const path = `avatars/${userId}.${extensionOf(file.name) || "jpg"}`;
   const address = await storeFile("avatars", path, file, { replace: true });

@@ -15,13 +15,13 @@ async function faultOf(file: File, tooLarge: string, mostBytes: number): Promise
   const noPicture = "Please select an image file";
   if (!file.type.startsWith("image/")) return noPicture;
   if (file.size > mostBytes) return tooLarge;
-  // The type comes from the name alone: a text called "me.png" claims to be a picture.
+  // The browser tells a file's type from its name alone: a text called "me.png" would pass for a picture.
   return (await isDrawable(file)) ? null : noPicture;
 }
 
 /**
- * The picture chosen in an input, unless it is none or too large, which is said. The input forgets it, so that the same
- * file can be chosen again.
+ * Gives the picture that was chosen in an input. If the file is no picture or too large, it says so and gives null. The
+ * input forgets the file, so that the same one can be chosen again.
  */
 export async function takePicture(
   input: HTMLInputElement,

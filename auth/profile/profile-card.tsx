@@ -9,10 +9,10 @@ interface ProfileCardProps {
   userId: string;
   name: string;
   email: string | undefined;
-  /** Stands in for an address that the account doesn't have. */
+  /** Shown where the account has no mail address. */
   phone: string | undefined;
   joined: string;
-  /** The stored bio, as long as it isn't being edited. */
+  /** The stored bio; null while it is being edited. */
   bio: string | null | undefined;
   picture: ReactNode;
   action: ReactNode;

@@ -30,10 +30,11 @@ function OwnProfile({ user }: { user: User }) {
   const [editing, setEditing] = useState(false);
   const [typed, setTyped] = useState<{ texts: EditedTexts; over: Profile | null | undefined; begun: EditedTexts }>();
 
-  // Typed texts give way to a profile that has changed since, but never under the hands of whoever is typing.
+  // When the stored profile has changed, it replaces what was typed, but not while the user is editing.
   const kept = typed && (editing || typed.over === profile) ? typed : undefined;
   const texts = kept?.texts ?? storedTexts(profile, user);
-  // What was stored when the typing began. A name from the sign-up is shown, but not stored yet.
+  // What was stored when the editing began, to tell what was changed. A name from the sign-up is shown, but isn't
+  // stored yet.
   const begun = kept?.begun ?? storedTexts(profile, { user_metadata: {} });
   const name = displayName({ email: user.email, user_metadata: { full_name: texts.full_name } });
   const joined = joinDate(user.created_at);
@@ -70,7 +71,7 @@ function OwnProfile({ user }: { user: User }) {
             aria-label={editing ? "Cancel editing profile" : "Edit profile"}
             aria-expanded={editing}
             aria-controls={editing ? editor : undefined}
-            // A form that doesn't know the stored texts would wipe them.
+            // Until the stored texts are known, saving the form would wipe them.
             disabled={profile === undefined}
             onClick={() => {
               setTyped({ texts, over: profile, begun });

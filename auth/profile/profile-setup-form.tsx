@@ -30,14 +30,14 @@ const editWords: typeof setupWords = {
   save: "Save Changes",
 };
 
-/** The form starts with the stored profile and then belongs to whoever types. */
+/** The form starts with the stored profile. Later changes of that don't touch what somebody is typing. */
 export function ProfileSetupForm({ userId, stored }: { userId: string; stored: ProfileSetup }) {
   const { push } = useLocaleRouter();
   const { avatar_url: storedPicture, username: storedHandle, ...others } = stored;
   const [begun] = useState(others);
   const form = useForm({ ...begun, username: null });
   const [typedHandle, bio] = form.watch(["username", "bio"]);
-  // A new user is asked for a handle on top of this form, after it was filled.
+  // The dialog that asks a new user for a handle lies over this form, which was filled before they answer.
   const { data: askedHandle = "" } = useQuery(ownUsername(userId));
   const [knownBefore] = useState(askedHandle);
   const ownHandle = storedHandle || (knownBefore ? "" : askedHandle);

@@ -2,7 +2,7 @@ import { z } from "zod";
 import { formOf } from "~/ui/form/form-of";
 
 const setupSchema = z.object({
-  /** Null until somebody types: as long as it is, the field follows the stored handle. */
+  /** Null until somebody types. Until then the field shows the stored handle. */
   username: z.string().nullable(),
   bio: z.string(),
   website_url: z.string(),

@@ -7,7 +7,7 @@ const pause = 400;
 async function isTaken(handle: string, userId: string): Promise<boolean> {
   const profiles = getBackendClient().from("profiles");
   const others = profiles.select("user_id").eq("username", handle).neq("user_id", userId);
-  // A failed question counts as free: the save asks again.
+  // If this read fails, the handle counts as free, since the backend checks it again when it is saved.
   const { data } = await others.limit(1).maybeSingle();
   return data !== null;
 }

@@ -16,7 +16,7 @@ export function ResetPasswordPage() {
 
   useEffect(() => {
     if (!isUpdated) return;
-    // The sign-in page knows who has yet to meet the wizard.
+    // The sign-in page leads on to the right place, which for new users is the wizard.
     const timer = setTimeout(() => replace("/auth"), 2000);
     return () => clearTimeout(timer);
   }, [isUpdated, replace]);

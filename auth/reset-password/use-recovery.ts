@@ -3,7 +3,10 @@ import { followSession } from "~/core/backend/follow-session";
 
 const patience = 1000;
 
-/** Whether the visitor may choose a new password. A link's session can arrive after the wait has ended, too. */
+/**
+ * Whether the visitor may choose a new password, which takes a session. The one that a mailed link brings can still
+ * arrive after "refused".
+ */
 export function useRecovery(): "checking" | "ready" | "refused" {
   const [state, setState] = useState<"checking" | "ready" | "refused">("checking");
 

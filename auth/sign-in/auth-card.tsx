@@ -28,7 +28,8 @@ export function AuthCard({ opensOn }: { opensOn: string | null }) {
   useRefusedField(panel, fault);
   const shownView = useRef(view);
 
-  // The button that changed the view has gone with it, and would take the keyboard's place on the page along.
+  // The button that changed the view has disappeared with it. Without this, the keyboard would start over at the top of
+  // the page.
   useEffect(() => {
     if (shownView.current !== view) panel.current?.querySelector<HTMLElement>("h2, input")?.focus();
     shownView.current = view;
@@ -56,7 +57,7 @@ export function AuthCard({ opensOn }: { opensOn: string | null }) {
               <TabsTrigger
                 key={tab.mode}
                 value={tab.mode}
-                // The tab that is lit already changes nothing, but leads back from a notice to its form.
+                // Pressing the current tab leads from a notice back to the form.
                 onClick={() => view !== "form" && openMode(tab.mode)}
                 className="h-full text-xs"
               >

@@ -10,7 +10,7 @@ const page = document.documentElement.dataset;
 if (session || mode === "phone" || view !== "form") page.opens = "later";
 else if (mode === "register") page.opens = mode;
 
-/** Whoever is signed in goes on at once. When the page's scripts are there first, they see to it. */
+/** Sends a signed-in user on before the page's scripts are there. If they come first, the page does it. */
 async function sendOn(userId: string, token: string): Promise<void> {
   const address = `${backendUrl}/rest/v1/user_roles?select=role&user_id=eq.${userId}&limit=1`;
   const answer = await fetch(address, { headers: { apikey: backendPublicKey, authorization: `Bearer ${token}` } });
@@ -18,7 +18,7 @@ async function sendOn(userId: string, token: string): Promise<void> {
   if (!roles || page.opens !== "later" || storedSession() !== session) return;
   keepReturnPath(new URLSearchParams(location.search).get("returnTo"));
   const next = new URL(pageAfterSignIn(roles), location.origin);
-  // The phone shell resolves no directory, and has opened this page by its file, too.
+  // In the phone shell addresses have to name their file. This page's own address tells whether that is so.
   next.pathname = next.pathname.replace(/\/?$/, location.pathname.endsWith(".html") ? "/index.html" : "/");
   location.replace(next);
 }

@@ -9,19 +9,19 @@ import { AuthCard } from "./auth-card";
 import { openingMode } from "./opening-place";
 import { routeAfterSignIn } from "./route-after-sign-in";
 
-/** All buttons but the one that sends the form wait for the page's scripts. */
+/** Until the page's scripts run, only the button that sends the form can be pressed. */
 const waiting = "[&_button:not([type=submit])]:pointer-events-none";
 
 /**
- * The built page holds the two forms that most come for. `auth-page.script.ts` tells in its head which one is shown, or
- * that neither is: to somebody who is signed in, or wants another form.
+ * The built page holds the two forms that most visitors come for. `auth-page.script.ts`, in the page's head, says which
+ * of them is shown, or neither: for signed-in users, and for visitors who want another form.
  */
 const builtForms = [
   { opensOn: null, className: `contents in-data-opens:hidden ${waiting}` },
   { opensOn: "register", className: `hidden in-data-[opens=register]:contents ${waiting}` },
 ];
 
-/** Lets a visitor in, and sends whoever is signed in on to the right page. */
+/** Shows visitors the forms, and sends signed-in users on to the right page. */
 export function AuthPage() {
   const { user, loading } = useAuth();
   const { replace } = useLocaleRouter();
@@ -31,7 +31,7 @@ export function AuthPage() {
   const isHydrated = useHydrated();
   const [isBuilt] = useState(!isHydrated);
   const [isVisitor, setIsVisitor] = useState(false);
-  // Whoever signs in here keeps seeing the busy form until the next page is there.
+  // Stays true once a visitor has signed in here, so that they keep seeing the busy form until the next page is there.
   if (!loading && !user && !isVisitor) setIsVisitor(true);
   const userId = user?.id;
 
@@ -60,7 +60,7 @@ export function AuthPage() {
         </div>
       )}
       {forms.map((form) => (
-        // What was typed into a built form stays in it.
+        // The key is that of the built form, so that the form stays with what was typed into it.
         <div key={form.opensOn ?? "login"} className={form.className}>
           <AuthCard opensOn={form.opensOn} />
         </div>

@@ -5,14 +5,14 @@ import { LabelledText } from "~/ui/form/labelled-text";
 import { SubmitButton } from "../submit-button";
 
 interface BanAppealFormProps {
-  /** Says until when. */
+  /** Names the day until which the ban lasts. */
   title: string;
   onSubmit: (reason: string) => void;
   onBack: () => void;
   isRunning: boolean;
 }
 
-/** Whoever is banned has no other page of ours to ask on. */
+/** Asks staff to lift a ban. It stands here because people who are banned can open no page for members. */
 export function BanAppealForm({ title, onSubmit, onBack, isRunning }: BanAppealFormProps) {
   const [reason, setReason] = useState("");
   return (

@@ -16,9 +16,9 @@ export interface AuthFormValues {
 export type AuthFieldName = Exclude<keyof AuthFormValues, "remember">;
 
 export interface AuthFormFault {
-  /** Every field that is wrong, or none when something else is. */
+  /** All wrong fields. Empty if no field is to blame. */
   fields: AuthFieldName[];
-  /** The one thing to say, about the first of them. */
+  /** The message to show, which is about the first of them. */
   message: string;
 }
 
@@ -31,7 +31,10 @@ const usernameFaults: Partial<Record<UsernameStatus, string>> = {
   checking: "Still checking username — one sec",
 };
 
-/** Several fields can be wrong at once, but only the first message is said; one about the passwords goes first. */
+/**
+ * Several fields can be wrong at once, but only the first message is shown. So the order of `faults` matters: passwords
+ * come first.
+ */
 function faultOf(faults: [AuthFieldName, string | false | undefined][]): AuthFormFault | null {
   const found = faults.filter((fault): fault is [AuthFieldName, string] => Boolean(fault[1]));
   return found[0] ? { fields: found.map(([field]) => field), message: found[0][1] } : null;

@@ -28,7 +28,7 @@ interface EmailAuthFormProps {
 
 const legalLink = "font-medium brand-link";
 
-/** Signs in or registers with an address and a password. A real form, so that password managers know it. */
+/** Signs in or registers with an address and a password. It is a real form, so that password managers recognise it. */
 export function EmailAuthForm(props: EmailAuthFormProps) {
   const { mode, values, onChange, usernameStatus, field, reason, isRunning, disabled, onSubmit, onForgotPassword } =
     props;
@@ -40,7 +40,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
   const terms = field("acceptsTerms");
   const form = useRef<HTMLFormElement>(null);
 
-  // The built form stands before its script does: what was typed or filled in until then counts.
+  // The built form is visible before its scripts run. This takes over what was typed or filled in until then.
   const takeOver = useEffectEvent((typed: FormData) => {
     const textOf = (name: string) => String(typed.get(name) ?? "");
     onChange({
@@ -90,7 +90,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
             onValueChange={(username) => onChange({ username })}
             status={usernameStatus}
             hint={
-              // Whatever else is wrong with it, its status says.
+              // The reason is shown only while the status says nothing about the username.
               (usernameStatus === "idle" && username.reason) ||
               t(`username_${usernameStatus}`, {
                 defaultValue: usernameHint(usernameStatus, values.username),

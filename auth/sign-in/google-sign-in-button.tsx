@@ -19,7 +19,10 @@ const hiddenButton = {
   width: 400,
 };
 
-/** Signs in with a Google account; the page then leads on, as after any sign-in. Google insists on a button of its own: it stands off-screen, and ours presses it. */
+/**
+ * Signs in with a Google account; the page then leads on, as after any sign-in. Google insists on a button of its own,
+ * which is kept off the screen and pressed by ours.
+ */
 export function GoogleSignInButton() {
   const container = useRef<HTMLDivElement>(null);
   const [isReady, setIsReady] = useState(false);
@@ -86,7 +89,7 @@ export function GoogleSignInButton() {
   }
   return (
     <div className="w-full">
-      {/* Inert keeps the keyboard out; a press from a script still arrives. */}
+      {/* `inert` keeps the keyboard away from it, while our script can still press it. */}
       <div ref={container} aria-hidden inert className="absolute -left-[9999px] size-0 overflow-hidden opacity-0" />
       <Button
         type="button"

@@ -5,7 +5,7 @@ import { say } from "~/core/say";
 import { mailedReturn } from "~/core/session/return-path";
 import { signInRefusal } from "./refusals";
 
-/** Runs a request that must not throw at the person who waits for it. */
+/** Runs a request, and shows a message if it fails with an error. */
 async function guarded(name: string, request: () => Promise<boolean>): Promise<boolean> {
   try {
     return await request();

@@ -1,7 +1,7 @@
 interface NoncePair {
-  /** Goes to our backend. */
+  /** Sent to our backend. */
   nonce: string;
-  /** Goes to Google, which puts it into the token: whoever steals that can't use it without the nonce. */
+  /** Sent to Google, which puts it into the token. Whoever steals the token can't use it without the nonce. */
   hashedNonce: string;
 }
 

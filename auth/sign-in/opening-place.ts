@@ -23,6 +23,6 @@ const places = new Map<string | null, AuthPlace>([
 /** Where the sign-in page opens for the `mode` in its address. */
 export const openingPlace = (mode: string | null): AuthPlace => places.get(mode) ?? { mode: "login", view: "form" };
 
-/** The page's address names the mode, or the link that led here has handed it over with the navigation. */
+/** The mode comes from the page's address, or from the link that led here. */
 export const openingMode = (search: string, state: { mode?: string } | null | undefined): string | null =>
   new URLSearchParams(search).get("mode") ?? state?.mode ?? null;

@@ -3,7 +3,7 @@ import type { AuthFieldName, AuthFormFault } from "./check-auth-form";
 const rateLimit = /rate|too many|429|request limit/;
 const tooMany = "Too many attempts. Please wait a moment and try again.";
 
-/** What a refused sign-in says to the person at the screen, and which view goes on from there, if any does. */
+/** The text to show for a refused sign-in, and the view in which the user can go on, if there is one. */
 export function signInRefusal(message: string): { text: string; next: "unconfirmed" | "suspended" | null } {
   const refusal = (text: string, next: "unconfirmed" | "suspended" | null = null) => ({ text, next });
   if (message.includes("Invalid login credentials")) return refusal("Invalid email or password. Please try again.");
@@ -14,7 +14,7 @@ export function signInRefusal(message: string): { text: string; next: "unconfirm
   return refusal(message, message.includes("suspended") ? "suspended" : null);
 }
 
-/** What a refused registration says, and whether the address has an account to sign in to. */
+/** The text to show for a refused registration, and whether the address already has an account. */
 export function registrationRefusal(message: string): { text: string; hasAccount: boolean } {
   const hasAccount = message.includes("already");
   if (hasAccount) return { text: "An account with this email already exists. Please sign in instead.", hasAccount };
@@ -28,7 +28,7 @@ const words: [AuthFieldName, RegExp][] = [
   ["fullName", /\bname\b/i],
 ];
 
-/** The field that the backend complains of. It names it in its sentence alone, or complains of none. */
+/** Finds the field that the backend complains of, which only the words of its message tell. There may be none. */
 export const refusedField = (message: string): AuthFormFault => ({
   message,
   fields: words.flatMap(([field, word]) => (word.test(message) ? field : [])).slice(0, 1),

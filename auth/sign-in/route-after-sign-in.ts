@@ -5,7 +5,7 @@ import { pageAfterSignIn } from "./page-after-sign-in";
 export async function routeAfterSignIn(userId: string): Promise<string> {
   try {
     const roles = getBackendClient().from("user_roles").select("role").eq("user_id", userId);
-    // Many hold two roles, and one row is enough to know.
+    // One row is enough to know whether the user has a role; many have two.
     const { data } = await roles.limit(1);
     return pageAfterSignIn(data);
   } catch (error) {

@@ -17,7 +17,7 @@ import { refusedField, registrationRefusal, signInRefusal } from "./refusals";
 
 export type AuthBusyState = "idle" | "email" | "phone" | "resend";
 
-/** What doesn't outlive a change of the tab. */
+/** Values that are emptied when another tab is opened. */
 const fleeting = { password: "", confirmPassword: "", fullName: "", acceptsTerms: false };
 const blank: AuthFormValues = { ...fleeting, email: "", username: "", phone: "", remember: true };
 
@@ -26,7 +26,7 @@ export function useAuthForm(opensOn: AuthPlace) {
   const { user, signIn, signUp } = useAuth();
   const [{ mode, view }, setPlace] = useState(opensOn);
   const [values, setValues] = useState(blank);
-  /** What was refused last, with the values that it is about. */
+  /** The last refusal, with the values that were refused. */
   const [fault, setFault] = useState<(AuthFormFault & { values: AuthFormValues }) | null>(null);
   const [busy, setBusy] = useState<AuthBusyState>("idle");
   /** The address that has yet to be confirmed. */
@@ -48,7 +48,7 @@ export function useAuthForm(opensOn: AuthPlace) {
   };
 
   const field = (name: AuthFieldName) => {
-    // A username that was still being checked when the form was sent may turn out to be free.
+    // A username that was still being checked when the form was sent may have turned out to be free.
     const isMended = fault?.values[name] !== values[name] || (name === "username" && usernameStatus === "available");
     const isWrong = !isMended && fault.fields.includes(name);
     return { isWrong, reason: isWrong && fault.fields[0] === name ? fault.message : "" };
@@ -84,7 +84,7 @@ export function useAuthForm(opensOn: AuthPlace) {
       const { text, next } = signInRefusal(error.message);
       if (!next) return void isRefused(refusedField(text));
       if (next === "suspended")
-        setFault({ message: text, fields: [], values }); // the next view says it
+        setFault({ message: text, fields: [], values }); // shown by the next view
       else say("error", text);
       if (next === "unconfirmed") setUnconfirmed(values.email);
       setPlace((now) => (now.mode === "login" && now.view === "form" ? { ...now, view: next } : now));
@@ -108,7 +108,7 @@ export function useAuthForm(opensOn: AuthPlace) {
     if (isRefused(checkEmail(values))) return;
     void runWhileBusy("email", async () => {
       if (!(await requestPasswordReset(values.email))) return;
-      // Whoever has gone elsewhere in the meantime stays there; so below.
+      // The view changes only if the user is still here. The same holds for the requests below.
       setPlace((now) => (now.view === "forgot-password" ? { ...now, view: "reset-sent" } : now));
     });
   };
@@ -141,7 +141,7 @@ export function useAuthForm(opensOn: AuthPlace) {
   return {
     ...{ mode, view, values, usernameStatus, unconfirmed },
     ...{ fault, field },
-    /** Why nothing came of it, when no field is to blame. */
+    /** The reason of a refusal for which no field is to blame. */
     reason: fault?.values === values && fault.fields.length === 0 ? fault.message : "",
     // Somebody has just signed in: the form stays busy until the next page is there.
     busy: user ? ("email" as const) : busy,

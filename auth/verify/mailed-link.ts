@@ -2,16 +2,16 @@ import type { Address } from "~/core/locale/addresses";
 import { inAppPath } from "~/core/locale/in-app-path";
 
 interface LinkKind {
-  /** What the page asks, and what comes of it, for whoever didn't want the mail. */
+  /** What the page asks, and what opening the link does, for people who didn't ask for the mail. */
   question: string;
   effect: string;
-  /** What the button says, and the page while the link is being opened, and afterwards. */
+  /** The button's text, and the page's texts while the link is being opened and afterwards. */
   answer: string;
   opening: string;
   opened: string;
-  /** The form that sends another one. */
+  /** The page with the form that sends a new link. */
   again: Address;
-  /** It confirms a new account, which may have happened already when it no longer works. */
+  /** Whether the link confirms a new account. When it no longer works, the account may be confirmed already. */
   isConfirmation?: boolean;
 }
 
@@ -21,7 +21,7 @@ const confirmation: LinkKind = {
   answer: "Confirm my address",
   opening: "Hold on a second while we confirm your email.",
   opened: "Email verified",
-  // Whoever signs in before the address is confirmed is offered a new link.
+  // People who sign in before their address is confirmed are offered a new link there.
   again: "/auth",
   isConfirmation: true,
 };
@@ -69,7 +69,7 @@ export const mailedLinkKind = (query: string): LinkKind => kinds[typeIn(new URLS
 interface MailedLink {
   token_hash: string;
   type: LinkType;
-  /** The page that follows. */
+  /** The page to which the link leads in the end. */
   target: string;
 }
 

@@ -10,10 +10,13 @@ import { PageSpinner } from "~/ui/page-spinner";
 import { OutcomePanel } from "../outcome-panel";
 import { mailedLinkKind, readMailedLink } from "./mailed-link";
 
-/** Where the visitor goes on to, or why the link leads nowhere. "old" is one that was used or has run out. */
+/**
+ * The page to which the visitor goes on, or what is wrong with the link. "old" means that it was used before or has
+ * expired.
+ */
 type Verification = { target: string; title: string } | { fault: string } | "old";
 
-/** The sign-in page knows who has yet to meet the wizard. */
+/** Goes on by way of the sign-in page, which sends new users to the wizard first. */
 function byWayOfSignIn(target: string, title: string): Verification {
   keepReturnPath(target);
   return { target: "/auth", title };
@@ -27,12 +30,13 @@ async function openLink(query: string): Promise<Verification> {
   try {
     const { data, error } = await signInClient().verifyOtp({ token_hash, type });
     if (error?.code === "otp_expired" && isConfirmation) {
-      // Whoever signs in first comes to that page, too.
+      // If they have to sign in first, they are led to that page afterwards.
       const onward = byWayOfSignIn(target, "You're signed in");
       return storedSession() ? onward : "old";
     }
     if (error) return { fault: error.message || "Verification failed. The link may have expired." };
-    // What was typed at the sign-up may have been somebody else's password.
+    // No password counts for this account yet, since the one typed at the sign-up may have been somebody else's. So its
+    // owner chooses one now.
     if (data.user?.identities?.length === 0) {
       keepReturnPath(target);
       return { target: "/reset-password", title: opened };
@@ -43,7 +47,10 @@ async function openLink(query: string): Promise<Verification> {
   }
 }
 
-/** Opens the link of a mail and goes on to the page that it names. It waits for a press: programs that check mails load links. */
+/**
+ * Opens a mailed link and goes on to the page that it names. It waits for a press, since programs that check mails open
+ * links, too.
+ */
 export function VerifyEmailPage() {
   const { search } = useLocation();
   const navigate = useNavigate();

@@ -6,7 +6,10 @@ import type { FullArticle } from "~/site/blog/article/article-reads";
 import { builtArticle } from "~/site/blog/built-posts";
 
 export const loader = ({ params }: LoaderFunctionArgs) => builtArticle(params.slug);
-/** Whoever comes by a link gets the article from the backend, also one that was published after the build. */
+/**
+ * After a link was followed inside the site, the article is read from the backend, since it may have been published
+ * after the build.
+ */
 export const clientLoader = () => null;
 
 export const meta = ({ loaderData: article }: { loaderData?: FullArticle | null }) =>

@@ -16,7 +16,7 @@ function pillarAt({ pathname }: { pathname: string }): Pillar {
 }
 
 export const loader = ({ url }: LoaderFunctionArgs) => builtPillarPosts(pillarAt(url).value);
-/** Whoever comes by a link gets the list from the backend. */
+/** After a link was followed inside the site, the list is read from the backend. */
 export const clientLoader = () => null;
 
 interface Head {
