@@ -4,7 +4,7 @@ import { rowsOf } from "~/core/backend/rows";
 interface Bookmark {
   signal_id: string;
   user_id: string;
-  /** Where the list that it was saved from knows it. */
+  /** The signal's provider, if the list from which it was saved knows it. */
   provider_id?: string;
 }
 

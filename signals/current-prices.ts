@@ -8,7 +8,7 @@ interface CurrentPrice {
   captured_at: string;
 }
 
-/** By the symbol exactly as the signals have it. */
+/** Prices by symbol, spelled exactly as in the signals. */
 export type PriceMap = Record<string, CurrentPrice>;
 
 const currentPrices = (symbols: string[], fillsIn: boolean) =>
@@ -24,7 +24,7 @@ const currentPrices = (symbols: string[], fillsIn: boolean) =>
     enabled: symbols.length > 0,
     staleTime: 30_000,
     refetchInterval: 60_000,
-    // One more symbol must not take the known prices off the screen.
+    // When a symbol is added, the known prices stay until the new answer comes.
     placeholderData: keepPreviousData,
   });
 

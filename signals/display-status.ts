@@ -12,9 +12,9 @@ interface Look {
 
 export interface SignalDisplayState extends Look {
   displayStatus: SignalDisplayStatus;
-  /** How far the price is from the entry, in percent of the entry; null when unknown or of no matter any more. */
+  /** How far the price is from the entry, in percent of the entry. Null when that is unknown or no longer matters. */
   distanceFromEntryPct: number | null;
-  /** The provider said so, not the market. */
+  /** Whether the provider has set this state, and not the market. */
   isManualOverride: boolean;
 }
 
@@ -60,7 +60,7 @@ export function deriveSignalDisplayStatus(
   if (manualStatus === "break_even" || manualStatus === "expired") return state(manualStatus, distance, true);
   if (status !== "active") return state("pending", distance);
 
-  // The tolerance keeps a price at exactly the threshold near: in double precision it may come out a hair above.
+  // The tolerance makes a price at exactly the threshold count as near: the computed distance can be slightly larger.
   const isNear = distance !== null && distance <= nearEntryThresholdPct + 1e-9;
   if (!signal.activatedAt) return state(isNear ? "near_entry" : "pending", distance);
   return state(levelReached(signal) ?? (isNear ? "near_entry" : "triggered"), distance);
@@ -86,7 +86,7 @@ function distanceFromEntry({ currentPrice, entryPrice }: SignalDisplayInput): nu
   return 100 * Math.abs((currentPrice - entryPrice) / entryPrice);
 }
 
-/** The target is asked first: a price beyond both levels counts as a win. */
+/** The target is checked first, so a price beyond both levels counts as a win. */
 function levelReached({ direction, currentPrice, takeProfit, stopLoss }: SignalDisplayInput) {
   if (currentPrice === null || currentPrice === undefined) return null;
   const side = direction === "buy" ? 1 : direction === "sell" ? -1 : 0;

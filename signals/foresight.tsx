@@ -18,9 +18,12 @@ const foresight = (signal: string | null) =>
     refetchInterval: 10_000,
   });
 
-/** What the backend would refuse or count otherwise, said while a signal's levels are typed; null as long as some are missing. */
+/**
+ * Says, while a signal's levels are typed, what the backend would refuse or treat otherwise. `signal` is null as long
+ * as some levels are missing.
+ */
 export function Foresight({ signal }: { signal: Partial<TablesInsert<"signals">> | null }) {
-  // As text, which stays the same as long as the levels do.
+  // As a text it stays equal as long as the levels do, where an object would be a new one each time.
   const settled = useSettledValue(signal && JSON.stringify(signal));
   const { data: notes = [] } = useQuery(foresight(settled));
   return (

@@ -33,7 +33,7 @@ it("knows every instrument that is offered", () => {
   const rest = Object.values(others).flat();
   expect([...indices, ...rest].filter(pipSize)).toEqual([]);
   expect(rest.filter((asset) => !/USD|^(BTC|ETH)$/.test(quoteCurrency(asset) ?? ""))).toEqual([]);
-  // Yields, and indices whose currency depends on the broker.
+  // These have no known currency: they are yields, or indices whose currency depends on the broker.
   expect(indices.filter((asset) => !quoteCurrency(asset)).join(" ")).toBe(
     "CN50 CHINA50 IN50 US10Y US30Y US02Y US05Y DE10Y GB10Y JP10Y",
   );

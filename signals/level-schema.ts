@@ -5,7 +5,7 @@ const price = (name: string, missing: string) => z.number(`${name} ${missing}`).
 export const requiredPrice = (name: string) => price(name, "is required");
 export const optionalPrice = (name: string) => price(name, "must be a number").nullish();
 
-/** The levels of a signal as its provider types them, and what says how they must lie. */
+/** The levels of a signal as its provider types them, and the direction and order type that say how they must lie. */
 export const levelFields = {
   direction: z.enum(["buy", "sell"]),
   order_type: z.enum(
@@ -22,8 +22,8 @@ export const levelFields = {
 type Levels = Omit<z.output<z.ZodObject<typeof levelFields>>, "stop_loss"> & { stop_loss?: number | null };
 
 /**
- * The entry lies between the stop loss and every target, as far as they are given. A market order enters wherever the
- * price is, so its levels may lie as they like.
+ * Whether the entry lies between the stop loss and every target, as far as they are given. A market order enters at
+ * whatever the price is, so its levels aren't compared with an entry.
  */
 export function areLevelsInOrder(levels: Levels): boolean {
   const { order_type, direction, entry_price: entry, stop_loss: stop } = levels;
@@ -37,7 +37,7 @@ export function areLevelsInOrder(levels: Levels): boolean {
   );
 }
 
-/** What a schema says when they don't: `.refine(areLevelsInOrder, disorder)`. */
+/** The message for levels that don't: `.refine(areLevelsInOrder, disorder)`. */
 export const disorder = {
   path: ["entry_price"],
   message: "For non-market orders: entry price is required. For BUY: SL < Entry < TP. For SELL: TP < Entry < SL.",

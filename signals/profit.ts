@@ -1,14 +1,14 @@
 import type { SignalResult } from "./signal";
 
-/** Percent won or lost so far by who got in at `paid`; null where that is missing or withheld. */
+/** The profit or loss in percent for somebody who entered at `paid`; null when that is missing or withheld. */
 export function runningProfit(direction: string, paid: number, price: number): number | null {
   if (!paid) return null;
   const move = direction === "buy" ? price - paid : paid - price;
-  // Rounded here: a loss of next to nothing would read "-0.00%".
+  // Rounded here, since a tiny loss would otherwise be written as "-0.00%".
   return Math.round((move / paid) * 10_000) / 100 || 0;
 }
 
-/** How a trade ends that is closed at this price. What rounds to 0.0 % has neither won nor lost. */
+/** The result of a trade that is closed at this price. One that rounds to 0.0 % has neither won nor lost. */
 export function resultAt(direction: string, paid: number, price: number): SignalResult {
   const percent = ((direction === "buy" ? price - paid : paid - price) / paid) * 100;
   if (Math.abs(percent) < 0.05) return "break_even";
@@ -16,8 +16,8 @@ export function resultAt(direction: string, paid: number, price: number): Signal
 }
 
 /**
- * The sum of what is known; null where nothing is. Without the last digits, where 0.3 - 0.1 - 0.2 leaves a loss of next to
- * nothing.
+ * The sum of the known results; null if there are none among them. It is rounded, since 0.3 - 0.1 - 0.2 would otherwise
+ * give a tiny loss.
  */
 export function sumOfKnown(results: readonly (number | null)[]): number | null {
   const known = results.filter((result) => result !== null);
@@ -25,10 +25,12 @@ export function sumOfKnown(results: readonly (number | null)[]): number | null {
   return Number(known.reduce((total, result) => total + Number(result), 0).toFixed(6)) || 0;
 }
 
-/** Null where there is nothing to take it of. */
 export const averageOf = (figures: readonly number[]): number | null =>
   figures.length > 0 ? figures.reduce((sum, figure) => sum + figure, 0) / figures.length : null;
 
-/** What signals won or lost together, in percent. One that was closed without a price has a result, but no profit. */
+/**
+ * What signals have won or lost together, in percent. A signal that was closed without a price has a result, but no
+ * percentage.
+ */
 export const totalProfit = (signals: readonly { pnl_percentage: number | null }[]): number | null =>
   sumOfKnown(signals.map(({ pnl_percentage }) => pnl_percentage));

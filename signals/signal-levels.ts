@@ -5,22 +5,22 @@ export type LevelColumns = EntryColumns &
   Pick<Signal, "stop_loss" | "take_profit_1" | "take_profit_2" | "take_profit_3">;
 
 /**
- * What a signal's result, ratio and distances count from: the price that followers got in at, and until there is one the
- * level that is waited for. Every place that shows an entry or hands it out takes it from here; `entry_of` says the same
- * in the database.
+ * The price from which a signal's result, ratio and distances are counted: the one at which followers got in or, until
+ * there is one, the level that is waited for. Every place that shows an entry or passes it on takes it from here;
+ * `entry_of` does the same in the database.
  */
 export const signalEntry = ({ fill_price, entry_price }: EntryColumns): number | null => fill_price ?? entry_price;
 
-/** Which price a waiting order waits for: a stop-limit order for its stop, and from then on for its entry. */
+/** The price that a waiting order waits for. A stop-limit order first waits for its stop, and then for its entry. */
 export const awaitedPrice = (
   entry: number | null,
   { stop_price, stop_reached_at }: Pick<Signal, "stop_price" | "stop_reached_at">,
 ): number | null => (stop_reached_at ? entry : (stop_price ?? entry));
 
-/** What the first target pays for each unit risked; null when a level is missing or nothing is risked. */
+/** What the first target wins for each unit risked. Null when a level is missing or nothing is risked. */
 export function rewardToRisk(entry: number | null, stop: number | null, target: number | null): number | null {
   if (!entry || !stop || !target || entry === stop) return null;
-  // Without the last digits: 0.0075 to 0.005 comes out a hair below 1.5.
+  // Rounded, since a ratio of 0.0075 to 0.005 is otherwise computed as slightly less than 1.5.
   return Number((Math.abs(target - entry) / Math.abs(entry - stop)).toFixed(9));
 }
 

@@ -15,10 +15,13 @@ export type AssetClass = NonNullable<Signal["asset_type"]>;
 export type Timeframe = NonNullable<Signal["timeframe"]>;
 export type RiskLevel = Signal["risk_level"];
 
-/** Every signal has an entry: where none arrives, the levels are for the provider's subscribers. */
+/**
+ * Whether the levels are withheld from this reader, since only subscribers may see them. Every signal has an entry, so
+ * a missing one tells it.
+ */
 export const isWithheld = (signal: Pick<Signal, "entry_price">): boolean => signal.entry_price === null;
 
-/** The provider's own actions, or a text of the status engine that contains "tp" or "sl". */
+/** Why a signal closed: an action of its provider, or a text of the status engine that contains "tp" or "sl". */
 export type SignalCloseReason = "manual_break_even" | "manual_expired" | (string & {});
 
 export const assetClasses = ["forex", "crypto", "stocks", "commodities", "indices"] as const satisfies AssetClass[];

@@ -14,18 +14,18 @@ type PendingSignalsListProps = {
   providerId?: string;
   limit?: number;
   title?: string;
-  /** From a page that reads them for more than this list; otherwise the list reads its own. */
+  /** Prices that the page has read for more than this list. Without them the list reads its own. */
   prices?: PriceMap;
   /** Which of them to show; by default all. */
   only?: (signal: PendingRow) => boolean;
-  /** In one row that scrolls sideways, above something that matters more. */
+  /** Shows the cards in one row that scrolls sideways, for pages with something more important below. */
   isRow?: boolean;
-  /** Says so when nothing is waiting; otherwise there is then nothing at all. */
+  /** Shows a note when no signals are waiting. Otherwise nothing is shown then. */
   showEmptyState?: boolean;
 };
 
 const grid = "grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-3";
-/** Wider only where the prices are long, so that all cards keep to one line of them and to one height. */
+/** Cards become wider only for long prices, so that each keeps its prices on one line and all are equally high. */
 const row = cn(sidewaysRow, "*:max-w-full *:min-w-68");
 
 /** The newest signals that wait for their entry, with the way the market still has to go. */
@@ -67,7 +67,7 @@ export function PendingSignalsList({
           </Section>
         ) : null
       }
-      // What couldn't be read is not "no setups": the list then keeps silent, and asks again in a minute.
+      // After a failed read the list shows nothing, since "no setups" may be wrong. It is read again in a minute.
       failed={null}
     >
       {(rows) => (
@@ -81,7 +81,7 @@ export function PendingSignalsList({
 
 type CardsProps = { rows: PendingRow[]; prices: PriceMap; layout: string };
 
-/** The first cards come at once, the others right after them, in the room that is kept for them. */
+/** Draws the first cards at once and the others right after them, in room that is kept for them. */
 function Cards({ rows, prices, layout }: CardsProps) {
   const drawn = useDeferredValue(rows.length, 3);
   return (

@@ -11,9 +11,9 @@ export interface PendingSignalItem {
   created_at: string;
   provider_id: string;
   order_type: string;
-  /** Null when the levels are for subscribers. */
+  /** Null when only subscribers may see the levels. */
   entry_price: number | null;
-  /** Of a stop-limit order: what the price has to reach before the entry counts. */
+  /** For stop-limit orders: the price that the market has to reach before the entry counts. */
   stop_price: number | null;
   stop_reached_at: string | null;
   stop_loss: number | null;
@@ -34,7 +34,7 @@ async function readPendingSignals(providerId: string | undefined, limit: number)
   return rowsOf(request.order("created_at", { ascending: false }).limit(limit));
 }
 
-/** How the keys of these reads begin, whosever signals they show. */
+/** The beginning of the keys of all these reads, whichever provider they are for. */
 export const allPending = ["pending-signals"];
 
 export const pendingSignals = (providerId: string | undefined, limit: number) =>

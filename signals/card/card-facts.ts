@@ -19,12 +19,12 @@ export interface SignalCardFacts {
   isTriggered: boolean;
   isAwaiting: boolean;
   isClosedWithResult: boolean;
-  /** Not without levels to copy, nor when they no longer stand. */
+  /** False when there are no levels to copy, or when they no longer hold. */
   canCopy: boolean;
   showsTrack: boolean;
-  /** Percent, of a running trade whose price is known. */
+  /** In percent; only for a running trade whose price is known. */
   profit: number | null;
-  /** The way to the entry, of a waiting signal whose price is known. */
+  /** How far the market is from the entry; only for a waiting signal whose price is known. */
   toEntry: EntryDistance | null;
 }
 
@@ -34,7 +34,7 @@ const asList = (targets: SignalCardModel["takeProfit"]): number[] =>
 const levelsOf = ({ entryPrice: entry, stopLoss }: SignalCardModel, [target]: number[]): CardLevels | null =>
   entry && stopLoss && target ? { entry, stopLoss, target } : null;
 
-/** Everything a card decides by, worked out once for both of its layouts. */
+/** Everything that decides how a card looks, worked out once for both of its layouts. */
 export function signalCardFacts(signal: SignalCardModel, isProviderSubscribed: boolean): SignalCardFacts {
   const isLocked = Boolean(signal.isPremium) && !isProviderSubscribed;
   const price = signal.currentPrice ?? null;

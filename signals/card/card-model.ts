@@ -8,12 +8,12 @@ export interface SignalCardModel {
   assetType?: string | null;
   /** Anything but "buy" is drawn as a sell. */
   direction: string;
-  /** What was paid, once the trade runs. */
+  /** The price that was paid, once the trade runs. */
   entryPrice: number | null;
   stopLoss: number | null;
   /** First target first. */
   takeProfit?: number[] | number;
-  /** Without it the card shows neither the market nor what it has brought so far. */
+  /** Without it the card shows neither the market's price nor the profit so far. */
   currentPrice?: number | null;
   status: string;
   result?: string | null;

@@ -3,12 +3,12 @@ import { cn } from "~/ui/cn";
 
 interface EntryRowProps {
   entry: string;
-  /** What counts now: the profit so far or the way still to go. The largest figure of its card. */
+  /** The card's largest figure: the profit so far, or how far the market is from the entry. */
   now?: { caption: ReactNode; figure: string; className?: string } | null;
 }
 
 export const EntryRow = ({ entry, now }: EntryRowProps) => (
-  // As high as with the largest figure, which may come later.
+  // Keeps the height for the largest figure, which may come later.
   <div className="flex min-h-10 flex-wrap items-end justify-between gap-x-3 gap-y-1">
     <div>
       <div className="text-10 text-muted-foreground">Entry</div>

@@ -15,9 +15,9 @@ export interface PriceTrackLayout {
   fill: { target: number; stop: number };
   /** Where the price stands, in percent of the width. */
   marker: number | null;
-  /** Neither won nor lost. */
+  /** Whether the trade has neither won nor lost yet. */
   isOpen: boolean;
-  /** Of the price, seen by the trade. */
+  /** Where the price is going, as the trade sees it. */
   going: "well" | "badly" | "nowhere";
 }
 

@@ -20,7 +20,7 @@ export interface SignalCardActions {
 type RowProps = SignalCardActions & { signal: SignalCardModel };
 type WideRowProps = RowProps & { canCopy: boolean };
 
-// The buttons stand above the card's link, which fills the room between them.
+// The buttons lie above the card's link, which covers the room between them.
 const row =
   "flex items-center gap-1 border-t border-border/50 px-2 py-1 *:relative *:z-1 pointer-coarse:gap-3 pointer-coarse:py-1.5";
 
@@ -113,7 +113,7 @@ function IconAction({ name, hint, className, ...button }: IconActionProps) {
       size="icon-sm"
       aria-label={name}
       data-hint={hint}
-      // Pressing it while it is off must not reach the card's link.
+      // A press on a disabled button must not go through to the card's link.
       className={cn("hint disabled:pointer-events-auto", className)}
       {...button}
     />

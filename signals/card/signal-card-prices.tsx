@@ -11,10 +11,10 @@ import { SignalPriceTrack } from "./signal-price-track";
 
 type SignalCardPricesProps = { signal: SignalCardModel; facts: SignalCardFacts; isWide: boolean };
 
-/** The levels as a track or as figures, and how the signal ended. Hidden levels never reach the document. */
+/** The levels as a track or as figures, and how the signal ended. Hidden levels are never written into the page. */
 export function SignalCardPrices({ signal, facts, isWide }: SignalCardPricesProps) {
   const { levels } = facts;
-  // Some lists read no more than the entry. That hides nothing.
+  // Some lists only read the entry. Then it is shown alone, and nothing is hidden.
   const knownEntry = !levels && !facts.isLocked && signal.entryPrice;
   return (
     <div className="space-y-2">
@@ -68,7 +68,7 @@ function LevelGrid({ entry, toEntry, stopLoss, target, ratio }: LevelGridProps) 
   return (
     <div className="space-y-2">
       <EntryRow entry={entry} now={toEntry && { caption: neededMove(toEntry), figure: toEntry.label }} />
-      {/* The longest prices have twelve digits. */}
+      {/* Leaves room for the longest prices, which have twelve digits. */}
       <div className="grid grid-cols-3 gap-1.5 max-sm:grid-cols-[1fr_1fr_3.5rem]">
         <Cell caption="SL" className="text-sell">
           {stopLoss}
@@ -97,7 +97,7 @@ function RewardToRisk({ ratio, isExplained }: { ratio: string | null; isExplaine
   const text = <span className={cn(Number(ratio) >= 2 && "text-buy")}>{ratio ? `1:${ratio}` : "—"}</span>;
   if (!isExplained) return text;
   return (
-    // Above the area that the card's link spreads over everything else.
+    // Lies above the card's link, which covers everything else, so that the hint can be seen.
     <span
       className="hint hint-end relative z-1 block"
       data-hint={ratio ? `For every 1 unit risked, potential reward is ${ratio} units` : "Insufficient data"}

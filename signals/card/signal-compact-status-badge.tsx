@@ -7,7 +7,7 @@ type SignalCompactStatusBadgeProps = {
   facts: Pick<SignalCardFacts, "isTriggered" | "isAwaiting">;
 };
 
-/** The narrow card's status: it tells how a signal closed, and keeps silent about everything that isn't live. */
+/** The narrow card's status. It says how a signal closed, and shows nothing for one that isn't live. */
 export function SignalCompactStatusBadge({ signal, facts }: SignalCompactStatusBadgeProps) {
   const { status, result } = signal;
   const reason = signal.exitReason?.toLowerCase() ?? "";

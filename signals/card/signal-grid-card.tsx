@@ -18,7 +18,7 @@ import { SignalStatusBadge } from "./signal-status-badge";
 
 export type SignalGridCardProps = SignalCardActions & {
   signal: SignalCardModel;
-  /** Also called when the wide layout is pressed. */
+  /** Called when the wide layout is pressed, which also opens the signal. */
   onClick?: () => void;
   /** False locks a premium signal. */
   isProviderSubscribed?: boolean;
@@ -27,7 +27,8 @@ export type SignalGridCardProps = SignalCardActions & {
 
 type LayoutProps = { signal: SignalCardModel; facts: SignalCardFacts };
 
-// The link holds the signal's facts and spreads over the whole card, so that no button has to stand inside it.
+// The link holds the signal's facts, and its pressable area covers the whole card. So no button has to stand inside a
+// link.
 const link =
   "block grow outline-hidden after:absolute after:inset-0 after:rounded-lg focus-visible:after:ring-2 after:ring-ring";
 
@@ -39,7 +40,7 @@ export function SignalGridCard({ signal, onClick, isProviderSubscribed = true, r
   return (
     <div
       ref={ref}
-      // What has ended steps back to 60 %, except its figures: those would no longer be readable.
+      // A closed signal fades to 60 %, except for its figures, which could no longer be read.
       data-closed={isClosed || undefined}
       className={cn(
         "group/card relative flex h-full flex-col rounded-lg border border-l-2 bg-card text-card-foreground transition-[border-color,box-shadow] sm:hover:border-primary/40 sm:hover:shadow-md",
@@ -52,7 +53,7 @@ export function SignalGridCard({ signal, onClick, isProviderSubscribed = true, r
     >
       {isWide ? (
         <>
-          {/* Above the link: pressing the provider opens nothing. */}
+          {/* Lies above the link, so that pressing the provider opens nothing. */}
           <SignalProviderRow provider={signal.provider} className="relative z-1 cursor-default px-3 pt-2.5" />
           <LocaleLink to={`/signals/${signal.id}`} className={link} onClick={onClick}>
             <WideHeader signal={signal} facts={facts} />

@@ -13,7 +13,7 @@ const looks = {
 const goingColour = { well: "text-buy", badly: "text-sell", nowhere: "text-foreground" };
 
 interface SignalPriceTrackProps extends PriceTrackInput {
-  /** Percent so far. */
+  /** The profit so far, in percent. */
   profit: number | null;
   /** Reward for each unit risked. */
   ratio: string;
@@ -44,7 +44,7 @@ export function SignalPriceTrack({ profit, ratio, ...track }: SignalPriceTrackPr
           )}
           style={{ width: `${fill[kind]}%` }}
         />
-        {/* Not under the price, which comes close to the level. */}
+        {/* Hidden when the price comes close to the level and would cover it. */}
         {widths[side] > 15 && !(isOpen && fill[kind] > 70) && (
           <span
             className={cn(

@@ -14,7 +14,7 @@ const states: Record<SignalDisplayStatus, SignalState> = {
   cancelled: "withdrawn",
 };
 
-/** What the signal's state and price come to now, as the wide card says it. */
+/** The wide card's status: what the signal's stored state means at the current price. */
 export function SignalStatusBadge({ signal, targets }: { signal: SignalCardModel; targets: number[] }) {
   const { displayStatus, label } = deriveSignalDisplayStatus({
     status: signal.status,

@@ -11,7 +11,10 @@ interface ChartWidgetProps {
   vendorOrigin: string;
 }
 
-/** An outside party's chart. Its script finds the place to draw in beside itself, and its settings in its own text. */
+/**
+ * A chart from an outside vendor. The vendor's script draws into the element beside itself, and reads its settings from
+ * its own text.
+ */
 export function ChartWidget({ script, vendorOrigin }: ChartWidgetProps) {
   const container = useRef<HTMLDivElement>(null);
   const [attempt, setAttempt] = useState(1);
@@ -39,7 +42,7 @@ export function ChartWidget({ script, vendorOrigin }: ChartWidgetProps) {
       aria-label="Interactive price chart"
       className="relative min-h-80 flex-1 overflow-hidden rounded-lg border bg-card"
     >
-      {/* React draws nothing in here: it belongs to the script. */}
+      {/* React leaves this element alone: its content belongs to the vendor's script. */}
       <div ref={container} className="tradingview-widget-container size-full" />
       {!script ? (
         <Cover>

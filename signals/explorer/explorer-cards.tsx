@@ -6,7 +6,7 @@ import type { PriceMap } from "../current-prices";
 import type { ExplorerSignal } from "./explorer-signals";
 
 export function ExplorerCards({ rows, prices }: { rows: ExplorerSignal[]; prices: PriceMap }) {
-  // The first screen comes at once, the other cards between the user's touches.
+  // The first screen is drawn at once, and the other cards in the background, so that the page stays quick to touch.
   const shown = useDeferredValue(rows, rows.slice(0, 8));
   return (
     <ul className="grid grid-cols-1 gap-3 sm:grid-cols-2">

@@ -27,7 +27,7 @@ async function readSignals({ assetClass, status, direction }: ExplorerFilters) {
 
 export type ExplorerSignal = Awaited<ReturnType<typeof readSignals>>[number];
 
-/** How the keys of these reads begin, whatever their filters. */
+/** The beginning of the keys of all these reads, whatever their filters. */
 export const allExplored = ["signals-explorer"];
 
 export const explorerSignals = (filters: ExplorerFilters) =>

@@ -28,7 +28,7 @@ const grid = "grid grid-cols-[1.2fr_70px_90px_90px_90px_60px_80px_120px] items-c
 type ExplorerTableProps = { rows: ExplorerSignal[]; sort: Sort; onSort: (key: SortKey) => void };
 
 export function ExplorerTable({ rows, sort, onSort }: ExplorerTableProps) {
-  // The first screen comes at once, the other rows between the user's touches.
+  // The first rows are drawn at once, and the others in the background, so that the page stays quick to touch.
   const shown = useDeferredValue(rows, rows.slice(0, 3));
   return (
     <table aria-label="Signals" className="block rounded-lg border bg-card text-left text-xs">
@@ -79,7 +79,7 @@ function Price({ value, className }: { value: number | null; className: string }
 
 function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
   return (
-    // As a grid, a row can be what its link spreads over, and costs nothing to lay out while it is off the screen.
+    // As a grid, the row can be covered by its link, and isn't laid out while it is off the screen.
     <tr
       className={cn(
         grid,

@@ -34,14 +34,14 @@ export function SignalsExplorer() {
   const showsAwaiting = filters.status === "all" || filters.status === "pending";
   const awaiting = useQuery({ ...pendingSignals(undefined, awaitingLimit), enabled: Boolean(user) && showsAwaiting });
   const isPlaced = !awaiting.isLoading;
-  // One read for everything on the screen that shows a price, once it is known what that is.
+  // The signals on the screen that show a price. All prices are read at once, when these signals are known.
   const priced = [
     ...((showsAwaiting && awaiting.data) || []),
     ...((!isLarge && signals.data?.filter(({ status }) => status === "active" || status === "pending")) || []),
   ];
   const isKnown = isPlaced && !signals.isLoading;
   const symbols = isKnown ? priced.map(({ asset }) => asset) : [];
-  // The cards of narrow screens are taller with a price.
+  // On narrow screens the cards grow when their prices come, so the page waits for them there.
   const prices = useCurrentPrices(symbols, { fillsIn: isLarge }).data ?? noPrices;
   useLiveQueries([allExplored, allPending], "new-signals", [{ table: "signals", event: "INSERT" }]);
   const sorted = useMemo(() => sortSignals(signals.data ?? [], sort), [signals.data, sort]);
@@ -59,7 +59,7 @@ export function SignalsExplorer() {
       {showsAwaiting && (
         <PendingSignalsList limit={awaitingLimit} prices={prices} isRow showEmptyState={filters.status === "pending"} />
       )}
-      {/* Comes into view below the awaiting signals, whose number decides where that is. */}
+      {/* Hidden until the awaiting signals above are known, since their number decides where this begins. */}
       <div className={cn(!isPlaced && "invisible")}>
         <QueryView
           query={signals}

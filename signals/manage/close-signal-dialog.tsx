@@ -14,7 +14,7 @@ const results = [
 
 interface CloseSignalDialogProps {
   signal: Signal;
-  /** The last choice. The market knows better, unless it is silent. */
+  /** The result chosen in the last dialog. It is suggested only when no market price tells how the signal ends. */
   result: SignalResult;
   onResultChange: (result: SignalResult) => void;
   onClose: () => void;

@@ -20,7 +20,7 @@ const closingTerms = (id: string) =>
     refetchOnMount: "always",
   });
 
-/** What the backend will store beside the result when the signal is closed now. */
+/** Tells what the backend will store beside the result if the signal is closed now. */
 export function useClosingTerms(signal: Signal): ClosingTerms {
   const { data: terms } = useQuery(closingTerms(signal.id));
   if (!terms) return { text: "" };

@@ -7,7 +7,7 @@ import type { AssetClass, Signal, SignalStatus } from "../signal";
 export interface OwnSignalFilters {
   /** Part of an asset. */
   search: string;
-  /** No signal is stored as "expired": one that its provider expired is cancelled. */
+  /** "expired" finds no signals: those that their provider expired are stored as cancelled. */
   status: "all" | SignalStatus | "expired";
   assetClass: "all" | AssetClass;
 }
@@ -16,7 +16,7 @@ export const noFilters: OwnSignalFilters = { search: "", status: "all", assetCla
 
 const refetchInterval = 10_000;
 
-/** What the provider has published, as far as it is chosen. */
+/** The provider's signals that the filters choose. */
 export const ownSignals = (providerId: string, filters = noFilters): PagedList<Signal> => ({
   queryKey: ["my-signals", providerId, filters],
   shows: ["signals"],
@@ -30,7 +30,7 @@ export const ownSignals = (providerId: string, filters = noFilters): PagedList<S
   refetchInterval,
 });
 
-/** How the reader's signals stand, whose provider it is, whatever is chosen among them. */
+/** Counts the signals of the signed-in provider by status, whatever the filters. */
 export const ownSignalCounts = (providerId: string) =>
   queryOptions({
     queryKey: ["my-signal-counts", providerId],

@@ -7,7 +7,8 @@ import { rightNow } from "~/ui/clock";
 import type { Signal, SignalManualStatus, SignalResult, SignalStatus } from "../signal";
 import type { Levels } from "./level-changes";
 
-// The status engine may have been faster than the page: every write names the state in which it was offered.
+// Every write names the states in which its action is offered, since the status engine may have changed the signal in
+// the meantime.
 const openStates: SignalStatus[] = ["pending", "active"];
 const tooLate = "This signal was triggered or ended in the meantime.";
 
@@ -21,7 +22,7 @@ const changeAwaiting = (signal: Signal, values: TablesUpdate<"signals">) =>
 
 const now = () => rightNow().toISOString();
 
-/** Keeps who changed a status and why. The change stands without it. */
+/** Records who changed a status and why. If that fails, the change itself still holds. */
 export async function logSignalStatusChange(
   signalId: string,
   oldStatus: SignalStatus,
@@ -85,7 +86,10 @@ export async function expireSignal(signal: Signal): Promise<void> {
   await notifySignalModification(signal.id, "expired");
 }
 
-/** Reported while the signal can still be looked up, but only when it can still be deleted. */
+/**
+ * The notice has to be sent before the deletion, while the signal can still be looked up. So this first checks that it
+ * can be deleted.
+ */
 export async function deleteSignal(signal: Signal): Promise<void> {
   const awaiting = signals().select("id").eq("id", signal.id).in("status", openStates).is("activated_at", null);
   await savedRow(awaiting.maybeSingle(), tooLate);

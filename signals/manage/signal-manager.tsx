@@ -23,7 +23,8 @@ export function SignalManager({ providerId }: { providerId: string }) {
   const [filters, setFilters] = useState(noFilters);
   const pages = usePages(ownSignals(providerId, filters));
   const [isPublishing, setPublishing] = useState(false);
-  // The signal as it stood when the dialog was chosen: a list that is read again changes nothing under the user's hands.
+  // Keeps the signal as it was when the dialog was opened, so that reading the list again changes nothing under the
+  // user's hands.
   const [chosen, setChosen] = useState<{ dialog: SignalDialogName; signal: Signal } | null>(null);
   const [result, setResult] = useState<SignalResult>("win");
   const { data: menus } = useLate(listMenus, useSettledPage() || isPublishing);

@@ -6,7 +6,7 @@ import { cancelSignal } from "./signal-actions";
 import { SignalMenuButton } from "./signal-menu-button";
 import { useSignalAction } from "./use-signal-action";
 
-/** The actions that ask something first. */
+/** The actions that open a dialog. */
 export type SignalDialogName = "edit" | "close" | "delete";
 
 export interface SignalMenuProps {
@@ -14,7 +14,7 @@ export interface SignalMenuProps {
   onChoose: (dialog: SignalDialogName, signal: Signal) => void;
 }
 
-/** Begins open: it was fetched for a press on the button that it takes over. */
+/** Begins open, since it was fetched because somebody pressed the button that it replaces. */
 export function SignalMenu({ signal, onChoose }: SignalMenuProps) {
   const [isOpen, setOpen] = useState(true);
   const cancel = useSignalAction(signal, cancelSignal, {
@@ -23,7 +23,8 @@ export function SignalMenu({ signal, onChoose }: SignalMenuProps) {
   });
   const button = useRef<HTMLButtonElement>(null);
   const choose = (dialog: SignalDialogName) => {
-    // The dialog gives the focus back to where it was, and the menu will be gone.
+    // A closed dialog returns the focus to the element that had it. The menu's item will be gone by then, so the button
+    // takes it first.
     button.current?.focus();
     onChoose(dialog, signal);
   };
@@ -50,7 +51,7 @@ export function SignalMenu({ signal, onChoose }: SignalMenuProps) {
               className={danger}
               disabled={cancel.isPending}
               onSelect={(event) => {
-                // The menu stays until the answer is there.
+                // Keeps the menu open until the answer is there.
                 event.preventDefault();
                 cancel.mutate(undefined, { onSettled: () => setOpen(false) });
               }}

@@ -2,7 +2,7 @@ import { runningProfit } from "../profit";
 
 export interface LivePriceInput {
   direction: string;
-  /** 0 when missing, like the stop. */
+  /** 0 when missing; so is the stop. */
   entry: number;
   stop: number;
   /** Without the missing ones, first target first. */
@@ -22,7 +22,7 @@ interface LivePriceFigures {
 export function livePriceFigures(price: LivePriceInput): LivePriceFigures {
   const { direction, entry, stop, targets, close, isActivated } = price;
   const distance = (level: number) => (entry > 0 ? (Math.abs(close - level) / entry) * 100 : 0);
-  // What has been passed is reached: the next target counts.
+  // Targets that the price has passed are reached, so the next one counts.
   const target = targets.find((level) => (direction === "buy" ? level > close : level < close)) ?? targets[0];
   return {
     toStop: stop > 0 ? distance(stop) : null,

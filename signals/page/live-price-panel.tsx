@@ -13,7 +13,7 @@ const nearPct = 0.5;
 
 interface LivePricePanelProps extends LivePriceInput {
   receivedAt: string;
-  /** The way to the entry; null once it was reached. */
+  /** How far the market is from the entry; null once that was reached. */
   toEntry: EntryDistance | null;
 }
 
@@ -32,7 +32,7 @@ export function LivePricePanel({ receivedAt, toEntry, ...price }: LivePricePanel
       >
         <span className="text-sm">{formatSignalPrice(price.close)}</span>
         <span
-          // As wide as its longest text: what stands beside it keeps its place.
+          // As wide as its longest text, so that what stands beside it doesn't move.
           className="ml-1.5 inline-block min-w-10 font-sans text-10 font-normal tracking-normal [word-spacing:normal] text-muted-foreground"
           title={exactTime(receivedAt)}
         >

@@ -24,6 +24,6 @@ export const livePrice = (asset: string) =>
     queryFn: () => readNewest(priceSymbol(asset)).catch(() => null),
     refetchInterval: 10_000,
     staleTime: 5_000,
-    // A price kept from an earlier visit must not stand for ten seconds more.
+    // Otherwise a price from an earlier visit would be shown for up to ten seconds.
     refetchOnMount: true,
   });

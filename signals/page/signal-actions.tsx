@@ -17,7 +17,7 @@ async function share(signal: SignalDetails): Promise<void> {
   else if (await copyToClipboard(url)) say("success", "Link copied to clipboard");
 }
 
-/** What was withdrawn can't be copied or saved any more. */
+/** The buttons for a signal. One that was withdrawn can't be copied or saved any more. */
 export function SignalActions({ signal }: { signal: SignalDetails }) {
   const { user } = useAuth();
   const [copied, markCopied] = useCopied();

@@ -26,9 +26,9 @@ export function SignalDetailPage() {
   const isHydrated = useHydrated();
   const signal = useFollowedSignal(id);
   const isDeleted = signal.error instanceof MissingSignal;
-  // Their script comes while the signal is read; the levels never wait for it.
+  // The tabs' script is fetched while the signal is read, and the levels are shown without waiting for it.
   const { data: Tabs } = useLate(signalTabs);
-  // Read along with the signal, so that the analysis opens or stays closed from the start.
+  // Reads the membership along with the signal, so that the analysis is open or locked from the start.
   usePlatformFeatures();
   return (
     <div className="mx-auto flex w-full max-w-5xl flex-col gap-3 p-3 sm:p-4 lg:p-6">
@@ -45,7 +45,7 @@ export function SignalDetailPage() {
           />
         }
       >
-        {/* The next signal starts at its first tab. */}
+        {/* The key makes the next signal start at its first tab. */}
         {(signal) => <SignalView key={signal.id} signal={signal} isDeleted={isDeleted} Tabs={Tabs} />}
       </QueryView>
     </div>
@@ -59,7 +59,7 @@ type SignalViewProps = {
 };
 
 function SignalView({ signal: lastRead, isDeleted, Tabs }: SignalViewProps) {
-  // What is gone stands as little as what was called off.
+  // A deleted signal is shown like a cancelled one.
   const signal: SignalDetails = isDeleted ? { ...lastRead, status: "cancelled" } : lastRead;
   return (
     <>

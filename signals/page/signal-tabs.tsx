@@ -12,7 +12,7 @@ import { SignalSummaryCard } from "./signal-summary-card";
 
 export function SignalTabs({ signal }: { signal: SignalDetails }) {
   const provider = signal.providers;
-  // Read along with the page, so that the tab opens at once.
+  // Read before the tab is opened, so that it opens at once.
   const related = useQuery(relatedSignals(provider?.id, signal.id));
   const summary = provider && <ProviderSummaryCard provider={provider} profile={`/provider/${provider.id}`} />;
   return (

@@ -3,7 +3,10 @@ import { useLiveRows } from "~/core/backend/use-live-rows";
 import { anyLivePrice } from "./live-price";
 import { signalDetails } from "./signal-details";
 
-/** A signal that is read again whenever it changes. Once it is deleted, a `MissingSignal` stands beside what was read. */
+/**
+ * Reads a signal again whenever it changes. Once it was deleted, `error` is a `MissingSignal`, and `data` still holds
+ * what was read last.
+ */
 export function useFollowedSignal(id: string | undefined) {
   const queries = useQueryClient();
   const query = signalDetails(id);
@@ -12,14 +15,16 @@ export function useFollowedSignal(id: string | undefined) {
   useLiveRows(id ? `signal-${id}` : null, [{ table: "signals", filter: `id=eq.${id}` }], {
     onChange: () => {
       void refresh();
-      // A price moved it: with the one from before, an order that was just filled would have a profit.
+      // The change was caused by a new price. With the old one, an order that was just filled would seem to have a
+      // profit.
       void queries.invalidateQueries({ queryKey: anyLivePrice });
     },
     onSubscribed: async () => {
-      // A first read that is still under way may have begun before the channel heard anything.
+      // The first read may have begun before the channel heard anything, and miss a change. So it is repeated once it
+      // has ended.
       const isFirstRead = queries.getQueryData(query.queryKey) === undefined;
       await refresh();
-      // One that failed has shown nothing that could be out of date.
+      // If the first read has failed, nothing is shown that could be out of date.
       if (isFirstRead && queries.getQueryData(query.queryKey)) await refresh();
     },
   });

@@ -5,7 +5,7 @@ import type { SignalDetails } from "./signal-details";
 
 type WithdrawnNoticeProps = { signal: SignalDetails; isDeleted: boolean };
 
-/** Says why a signal no longer stands; nothing about one that does, or that has run its course. */
+/** Says why a signal was withdrawn. Nothing is shown for one that still holds or has ended by itself. */
 export function WithdrawnNotice({ signal, isDeleted }: WithdrawnNoticeProps) {
   const { status, manual_status, closed_at } = signal;
   if (!isDeleted && status !== "cancelled") return null;

@@ -1,4 +1,4 @@
-/** Figures that give no level away: in names, times of day, ratios, and what stands before a unit. */
+/** Numbers that give no level away: in names, times of day and ratios, and those before a unit. */
 const harmless = [
   String.raw`(?<!\p{L})(?!(?:sl|tp)\d\d)\p{L}+\d{1,3}(?![.,'’]?\d)`, // US500, H4 and TP1, but not SL2350
   String.raw`\d{1,2}:[0-5]\d(?!\d)`,
@@ -8,5 +8,5 @@ const harmless = [
 
 const figures = new RegExp(String.raw`(?<!\d)(?:(${harmless})|\p{Nd}+(?:[.,٫٬'’]\p{Nd}+)*)`, "giu");
 
-/** A text for readers who may not know the levels: in doubt, a number is one. */
+/** Hides the levels in a text from readers who may not know them. A number that could be a level counts as one. */
 export const maskPrices = (text: string): string => text.replace(figures, (_, kept?: string) => kept ?? "•••••");

@@ -17,7 +17,7 @@ export function PublicSignalPage() {
   const id = useRealParam("id");
   const isHydrated = useHydrated();
   const signal = useQuery(publicSignal(id));
-  // They stand between the signal and the way to sign up, which would move.
+  // The page waits for these providers, too: they stand above the sign-up button, which would otherwise move.
   const { isLoading } = useQuery(topProviders);
   return (
     <QueryView

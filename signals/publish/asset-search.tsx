@@ -17,11 +17,11 @@ interface AssetSearchProps {
   typed: string;
   onType: (text: string) => void;
   onPick: (symbol: string) => void;
-  /** What is said about the field. The suggestions open below it. */
+  /** Messages about the field. The suggestions open below them. */
   children: ReactNode;
 }
 
-/** Any symbol may be typed; known ones are offered below. */
+/** A field for any symbol, which suggests known ones below. */
 export function AssetSearch({ ref, assetClass, typed, onType, onPick, children }: AssetSearchProps) {
   const [isOpen, setOpen] = useState(false);
   const input = useRef<HTMLInputElement>(null);
@@ -55,7 +55,8 @@ export function AssetSearch({ ref, assetClass, typed, onType, onPick, children }
                 value={typed}
                 onFocus={() => setOpen(true)}
                 onBlur={({ relatedTarget }) => {
-                  // Whoever tabs on quickly has left before the panel listens for it.
+                  // Closes the suggestions when the focus moves on. Somebody who is quick has left before the panel
+                  // itself listens for that.
                   if (relatedTarget && !panel.current?.contains(relatedTarget)) setOpen(false);
                 }}
                 onChange={(event) => {
@@ -67,7 +68,7 @@ export function AssetSearch({ ref, assetClass, typed, onType, onPick, children }
                     event.preventDefault();
                     panel.current?.querySelector("button")?.focus();
                   } else if (event.key === "Enter") {
-                    // It ends the search. Elsewhere it submits the form, and here that would publish by accident.
+                    // Enter ends the search. Without this it would submit the form, and publish a signal by accident.
                     event.preventDefault();
                     setOpen(false);
                   }
@@ -83,7 +84,7 @@ export function AssetSearch({ ref, assetClass, typed, onType, onPick, children }
         align="start"
         hideWhenDetached
         aria-label="Suggested instruments"
-        // Gone at once: fading out, it would be seen without its list.
+        // Closes without fading, since its list disappears at once and would leave an empty panel.
         className="w-(--radix-popover-trigger-width) overflow-hidden p-0 data-[state=closed]:animate-none"
         onOpenAutoFocus={(event) => event.preventDefault()}
         onCloseAutoFocus={(event) => event.preventDefault()}

@@ -22,7 +22,7 @@ export function DirectionChoice() {
             aria-label="Signal direction"
             value={field.value}
             onValueChange={field.onChange}
-            // Also for the direction that is chosen already, and by the arrow keys.
+            // Checks the levels again after each choice, also when the same direction is pressed again.
             onClick={() => void trigger()}
             className="grid grid-cols-2 gap-2"
           >

@@ -11,7 +11,7 @@ import { FormField } from "./signal-form";
 
 type Group = Pick<Tables<"forum_categories">, "id" | "name" | "is_subscriber_only">;
 
-/** With a single group there is nothing to choose. */
+/** Lets a provider choose the groups that get the signal. With a single group there is no choice. */
 export function GroupPicker({ providerId }: { providerId: string }) {
   return (
     <QueryView

@@ -61,7 +61,7 @@ export function OrderTypePicker() {
                 <PopoverContent
                   align="start"
                   aria-label="Order type"
-                  // Gone at once: fading out, it would still take the next key.
+                  // Closes without fading: while it fades it would still take the next key.
                   className="max-h-(--radix-popover-content-available-height) w-(--radix-popover-trigger-width) overflow-y-auto p-1 data-[state=closed]:animate-none"
                   onKeyDown={moveByArrows}
                   onOpenAutoFocus={(event) => {

@@ -13,7 +13,8 @@ export function PriceLevels() {
   return (
     <Section title="Price Levels">
       <div className="flex flex-col gap-3 rounded-md border p-3 max-sm:[&_input]:px-2">
-        {/* On a phone the entry has a row of its own: a third of the width can't show a cheap coin's every digit. */}
+        {/* On phones the entry has a row of its own, since a third of the width can't show all digits of a cheap
+            coin's price. */}
         <div
           className={cn(
             "grid grid-cols-2 gap-x-2 gap-y-1.5 sm:grid-rows-[auto_1fr]",
@@ -25,7 +26,8 @@ export function PriceLevels() {
               name="entry_price"
               label={<Dot className="bg-primary">Entry</Dot>}
               placeholder={zero}
-              // Its message is about all levels, and a long one: it begins under the field and takes the whole width.
+              // The entry's message is about all levels and can be long, so it begins below the field and takes the
+              // whole width.
               className="contents max-sm:*:col-span-full sm:[&>input]:col-start-1 sm:[&>input]:row-start-2 sm:[&>label]:col-start-1 sm:[&>label]:row-start-1 sm:[&>p]:col-span-full sm:[&>p]:row-start-3"
             />
           )}

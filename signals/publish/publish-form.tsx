@@ -18,7 +18,10 @@ import { blankSignal, firstMessage, type SignalFormInput, signalFormSchema } fro
 import { useUnfinishedSignal } from "./unfinished-signal";
 import { usePublishSignal } from "./use-publish-signal";
 
-/** What somebody chose in the folded options before they closed the form, and can't change once the signal is out. */
+/**
+ * Whether the folded options hold choices that can't be changed once the signal is published. Somebody who made them
+ * before closing the form might have forgotten them, so the options then begin unfolded.
+ */
 const holdsSurprise = ({ take_profit_2, take_profit_3, is_premium }: SignalFormInput): boolean =>
   Boolean(take_profit_2 || take_profit_3 || is_premium);
 
@@ -32,7 +35,7 @@ export function PublishForm({ userId, providerId, onPublished }: PublishFormProp
   const form = useUnfinishedSignal(userId);
   const [isAdvanced, setAdvanced] = useState(() => holdsSurprise(form.getValues()));
   const publish = usePublishSignal(providerId, () => {
-    // Whoever sold last often sells again.
+    // Keeps the direction, since whoever has just sold often sells again.
     form.reset(blankSignal(form.getValues("direction")));
     dropDraft();
     onPublished();
@@ -51,7 +54,7 @@ export function PublishForm({ userId, providerId, onPublished }: PublishFormProp
       isBusy={publish.isPending}
       className="min-h-0 gap-0"
     >
-      {/* Nothing is typed into a signal on its way: once published, the form is emptied. */}
+      {/* The form can't be changed while its signal is being published, since it is emptied afterwards. */}
       <div
         inert={publish.isPending}
         className="grid grid-cols-1 content-start gap-4 overflow-y-auto overscroll-contain px-4 py-4 sm:px-5"
@@ -77,7 +80,7 @@ function PublishForesight({ providerId }: { providerId: string }) {
   );
 }
 
-/** The same text as the full analysis, as long as one line is enough. */
+/** Edits the same text as the full analysis, for comments of a single line. */
 const ShortComment = () => (
   <FormField
     name="analysis"
@@ -85,7 +88,7 @@ const ShortComment = () => (
       <Input
         {...field}
         value={value ?? ""}
-        // The key ends the comment, and must not publish the signal by the way.
+        // Without this, Enter would publish the signal.
         onKeyDown={(event) => event.key === "Enter" && event.preventDefault()}
         aria-label="Short comment"
         className={formFieldStyle}

@@ -6,7 +6,7 @@ interface Levels {
   entry_price?: number | null;
   stop_loss?: number | null;
   take_profit_1?: number | null;
-  /** Where the market stands, if that is known: a market order is filled there. */
+  /** The market's price, if it is known. A market order is filled there. */
   market_price?: number | null;
 }
 
@@ -19,7 +19,7 @@ export interface RiskRewardPreview {
   isGreat: boolean;
 }
 
-/** What an idea wins for what it risks, as far as its levels are given; their order doesn't matter yet. */
+/** What a signal can win for what it risks; null until the needed levels are typed. Their order isn't checked here. */
 export function riskRewardPreview(levels: Levels): RiskRewardPreview | null {
   const { order_type, entry_price, stop_loss: stop, take_profit_1: target, market_price } = levels;
   if (!stop || !target) return null;

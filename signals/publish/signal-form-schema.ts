@@ -27,10 +27,13 @@ export const signalFormSchema = fields
 
 /** What the form holds while it is filled in. */
 export type SignalFormInput = FormInput<typeof signalFormSchema>;
-/** What passed the schema. */
+/** The values once they have passed the schema. */
 export type SignalFormValues = z.output<typeof signalFormSchema>;
 
-/** An untouched form. Empty levels are null: for `undefined` the form would show a field's first value again. */
+/**
+ * The values of an untouched form. Empty levels are null, since the form takes `undefined` for "show the field's first
+ * value again".
+ */
 export const blankSignal = (direction: TradeDirection = "buy"): SignalFormInput => ({
   asset: "",
   asset_type: "forex",
@@ -50,9 +53,9 @@ export const blankSignal = (direction: TradeDirection = "buy"): SignalFormInput 
   signal_groups: [],
 });
 
-/** The first thing that is wrong, in the order of the fields; what relates several fields comes last. */
+/** The message for the first mistake, in the order of the fields. Rules about several fields come last. */
 export const firstMessage = (values: object): string =>
-  // Its field says more than that it was missing.
+  // A number that can't be read comes first: the schema would only call it missing.
   (Object.values(values).some(Number.isNaN) && unclearNumber) ||
   signalFormSchema.safeParse(values).error?.issues[0]?.message ||
   "Please fill in all required fields before publishing.";

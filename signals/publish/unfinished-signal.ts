@@ -25,8 +25,8 @@ function startForm(owner: string): FormState {
 }
 
 /**
- * A user's one unfinished signal. The shell and the signal manager each have a publish dialog, and both show this form;
- * it outlives a closed dialog, and its draft outlives the page.
+ * The one signal that a user is writing. The frame and the signal manager each have a publish dialog, and both show
+ * this form. It is kept when a dialog closes, and its draft is kept when the page closes.
  */
 export function useUnfinishedSignal(owner: string): SignalForm {
   if (kept?.owner !== owner) kept = { owner, state: startForm(owner) };

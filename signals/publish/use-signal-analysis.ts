@@ -32,7 +32,7 @@ export function useSignalAnalysis(form: SignalForm) {
     mutationFn: generateSignalAnalysis,
     meta: { changes: [], failed: "Failed to generate AI analysis" },
     onSuccess: (analysis, signal) => {
-      // The signal may be published by now, and the form stand for the next one.
+      // The signal may have been published in the meantime, and the form is then used for the next one.
       if (form.getValues("asset") === signal.asset) {
         form.setValue("analysis", analysis);
         say("success", "AI analysis generated!");
