@@ -6,12 +6,12 @@ import { Card } from "~/ui/card";
 import { useIsAdmin } from "./use-is-admin";
 
 interface AdminOnlyProps {
-  /** Stands there until the answer has come. */
+  /** Shown until it is known whether the user may see the page. */
   loading: ReactNode;
   children: ReactNode;
 }
 
-/** For pages that ask once more themselves who is here, and read nothing before they know. */
+/** Shows its children to administrators and staff alone. They are drawn, and read anything, only once that is known. */
 export function AdminOnly({ loading, children }: AdminOnlyProps) {
   const { isAdmin, isLoading } = useIsAdmin();
   const back = useWayBack("/dashboard");
@@ -28,7 +28,7 @@ export function AdminOnly({ loading, children }: AdminOnlyProps) {
 
 interface AccessDeniedProps {
   text: string;
-  /** The way out. */
+  /** A button that leads away from here. */
   children?: ReactNode;
 }
 

@@ -11,7 +11,10 @@ interface AdminPageHeaderProps {
   className?: string;
 }
 
-/** Of two rows, as on phones, only the lower one with the buttons stays in view: both would cover too much of the page. */
+/**
+ * On phones the header has two rows, and both would cover too much of the page. So only the lower one with the buttons
+ * stays in view.
+ */
 function keepOneRow(header: HTMLElement | null) {
   if (!header || typeof ResizeObserver === "undefined") return;
   const [title, actions] = header.children as HTMLCollectionOf<HTMLElement>;
@@ -44,7 +47,8 @@ export const AdminPageHeader = ({ icon: Icon, title, subtitle, actions, back, cl
       <div className="min-w-0 flex-1 basis-auto">
         <h1 className="text-lg font-semibold text-foreground max-sm:leading-6 sm:truncate">{title}</h1>
         {subtitle && (
-          // The buttons go below a title that they would cut, not below a long subtitle.
+          // `w-0 min-w-full` keeps a long subtitle from pushing the buttons to the next line, which only a long title
+          // may do.
           <p
             title={subtitle}
             className="w-0 min-w-full truncate text-xs text-muted-foreground max-sm:line-clamp-2 max-sm:whitespace-normal"
@@ -59,7 +63,7 @@ export const AdminPageHeader = ({ icon: Icon, title, subtitle, actions, back, cl
 );
 
 interface AdminPageProps extends AdminPageHeaderProps {
-  /** What nothing writes or follows yet. The subtitle would be cut. */
+  /** Says what on this page has no effect yet. It stands apart, since a subtitle would be cut. */
   note?: string;
   children: ReactNode;
 }

@@ -6,7 +6,7 @@ interface CardListProps<Row> {
   /** What it lists, for screen readers. */
   name: string;
   rows: Row[];
-  /** Stands there instead of a list without rows. */
+  /** Shown instead of a list without rows. */
   empty: ReactNode;
   children: (row: Row) => ReactNode;
 }
@@ -14,7 +14,7 @@ interface CardListProps<Row> {
 /** Rows that are read rather than compared, each a card. */
 export function CardList<Row extends { id: string }>({ name, rows, empty, children }: CardListProps<Row>) {
   return (
-    // It takes over the focus of a button that leaves with its row.
+    // Takes over the focus when the focused button disappears with its row.
     <div ref={useListFocus<HTMLDivElement>(rows.length)} tabIndex={-1} className="outline-hidden">
       {rows.length === 0 ? (
         empty

@@ -3,7 +3,7 @@ import { cn } from "~/ui/cn";
 import { TableCard } from "~/ui/table-card";
 
 interface ChartCardProps extends ComponentProps<typeof TableCard> {
-  /** For one that has the whole width, many bars or several long names. */
+  /** For a chart with the whole width, many bars or several long names. */
   isTall?: boolean;
 }
 

@@ -3,7 +3,7 @@ import { readEach } from "./read-each";
 
 type Count = Parameters<typeof countOf>[0];
 
-/** The counts of a row of figures, each null where it couldn't be read. */
+/** Counts several things at once. A count that fails is null. */
 export function countEach<Name extends string>(
   requests: Record<Name, () => Count>,
   inTurn = false,

@@ -4,11 +4,11 @@ import { fullDay } from "~/ui/format/dates";
 
 interface DayChoiceProps {
   day: Date | undefined;
-  /** What to choose: "From date". */
+  /** The button's text while no day is chosen, such as "From date". */
   otherwise: string;
   earliest?: Date;
   latest: Date;
-  /** Without a day when the chosen one was pressed again. */
+  /** Gets no day when the chosen one was pressed again. */
   onChoose: (day: Date | undefined) => void;
 }
 

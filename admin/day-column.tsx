@@ -1,7 +1,7 @@
 import type { Column } from "~/ui/data-table";
 import { fullDay } from "~/ui/format/dates";
 
-/** When something was, as a day that stays on one line however narrow its column gets. */
+/** A column with the day of something, which stays on one line however narrow the column gets. */
 export const dayColumn = <Row,>(head: string, timeOf: (row: Row) => string | null): Column<Row> => ({
   head,
   cell: (row) => {

@@ -18,21 +18,21 @@ const where = <Query extends Choice>(query: Query, shown: object): Query =>
     query,
   );
 
-/** The database writes moments in its own way. */
+/** Moments are compared as times, since the database writes them differently. */
 const momentOf = (value: unknown): number =>
   /^\d{4}-\d\d-\d\dT/.test(String(value)) ? Date.parse(String(value)) : Number.NaN;
 
-/** Whether what is stored is what was written. */
+/** Whether the stored value is the one that was written. */
 export const isStored = (value: unknown, stored: unknown): boolean =>
   value === undefined || JSON.stringify(value) === JSON.stringify(stored) || momentOf(value) === momentOf(stored);
 
-/** Whether the row stands as it was written. */
+/** Whether the row has all the written values. */
 const holds = (row: object, changes: object): boolean =>
   Object.entries(changes).every(([column, value]) => isStored(value, (row as Record<string, unknown>)[column]));
 
 type Rows = { id: string }[];
 
-/** Puts a changed row into the cached lists that show it, whole ones and single pages as `countedRows` gives them. */
+/** Puts a changed row into the cached lists that show it: whole lists, and single pages as `countedRows` gives them. */
 function showIn(client: QueryClient, table: Table, changed: { id: string }) {
   const withChange = (rows: Rows) => rows.map((row) => (row.id === changed.id ? { ...row, ...changed } : row));
   client.setQueriesData<Rows | { rows?: Rows }>(
@@ -45,12 +45,11 @@ function showIn(client: QueryClient, table: Table, changed: { id: string }) {
 }
 
 /**
- * Changes a row as long as it is what the member of staff saw, `{ id, status: "pending" }`, and gives it back changed.
- * Of two who decide at the same moment only one does; the other is told. What follows from the decision in other rows
- * the database does in the same step.
- *
- * Where the row stays in its list and can be decided again, hand over the cache's `client`: the next press may come before
- * the list has been read anew, and would be told that somebody else had decided.
+ * Changes a row as long as it is what the member of staff saw, such as `{ id, status: "pending" }`, and returns it
+ * changed. Of two who decide at the same moment only one does; the other is told. Changes of other rows that follow
+ * from the decision are made by the database in the same step. Where the row stays in its list and can be decided
+ * again, pass the cache's `client`: somebody may press again before the list has been read anew, and would be told that
+ * somebody else had decided.
  */
 export async function decide<Name extends TableWithId & TableThatTakes<"update">>(
   table: Name,
@@ -61,7 +60,8 @@ export async function decide<Name extends TableWithId & TableThatTakes<"update">
   const rows = () => anyTable(table);
   const changed = await unlessDone(
     oneOrNone(where(rows().update(changes), shown).select().maybeSingle()),
-    // The decision would stand there without its mail and its trace.
+    // When the answer got lost, the row tells whether it was changed. Otherwise the decision would stand without its
+    // mail and its entry in the audit log.
     async () => {
       const row = await oneOrNone(rows().select().eq("id", shown.id).maybeSingle());
       return row && holds(row, changes) ? row : null;
@@ -73,13 +73,13 @@ export async function decide<Name extends TableWithId & TableThatTakes<"update">
   }
   const isAsShown = await oneOrNone(where(rows().select("id"), shown).maybeSingle());
   if (isAsShown) throw new Error(missingRight);
-  // Shown by its identifier alone, it can only have gone.
+  // When `shown` has nothing but the identifier, the row can only have been deleted.
   throw new Error(
     Object.keys(shown).length > 1 ? "Somebody else has already decided this. Look at it again." : alreadyDeleted,
   );
 }
 
-/** Deletes a row that the member of staff saw. Of two who do it at the same moment the other is told. */
+/** Deletes a row that the member of staff saw. Of two who do so at the same moment, the other is told. */
 export async function remove(table: TableWithId & TableThatTakes<"delete">, id: string): Promise<void> {
   const rows = () => anyTable(table);
   const find = () => oneOrNone(rows().select("id").eq("id", id).maybeSingle());

@@ -11,12 +11,12 @@ const looks = {
 };
 
 interface DecisionButtonsProps {
-  /** What the two are called here. */
+  /** The texts of the two buttons. */
   yes?: string;
   no?: string;
   onDecide: (verdict: Verdict) => void;
   isBusy?: boolean;
-  /** What is approved already can only be rejected. */
+  /** Something that is approved already can only be rejected. */
   isApproved?: boolean;
   /** Further buttons. */
   children?: ReactNode;

@@ -7,7 +7,7 @@ interface DetailProps {
   children: ReactNode;
 }
 
-/** A fact of a `dl`, in the words of whoever wrote it. */
+/** A fact in a `dl`, with the words as somebody wrote them. */
 export const Detail = ({ name, className, children }: DetailProps) => (
   <div className={cn("min-w-0", className)}>
     <dt className="text-xs text-muted-foreground">{name}</dt>

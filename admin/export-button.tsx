@@ -6,16 +6,19 @@ import { dateText } from "~/ui/format/dates";
 import { HeaderButton } from "./header-button";
 
 interface ExportButtonProps {
-  /** Without its ending. */
+  /** The file's name without its ending. */
   file: string;
-  /** The lines of the listed rows, the heads first. Where the page doesn't hold them all, they are read when they are asked for. */
+  /**
+   * The lines of the listed rows, the heads first. Where the page doesn't hold all rows, a function reads them once the
+   * button is pressed.
+   */
   lines: string[][] | (() => Promise<string[][]>) | undefined;
   label?: string;
   /** The file's name ends with the day. */
   isDated?: boolean;
-  /** Heads of the columns whose values stand in quotes whatever they are. */
+  /** Heads of the columns whose values are always put in quotes. */
   quoted?: string[];
-  /** Said when the file is there. */
+  /** What the user is told once the file is there. */
   done?: string;
 }
 

@@ -12,7 +12,7 @@ export interface Tile<Figures> {
   value: (figures: Figures) => ReactNode;
   /** A small line under the label. */
   note?: (figures: Figures) => ReactNode;
-  /** Of a figure that somebody has to do something about. */
+  /** The colour of a figure that somebody has to do something about. */
   look?: (figures: Figures) => string | false;
 }
 
@@ -21,7 +21,7 @@ interface FiguresRead<Figures> {
   error: unknown;
 }
 
-/** A figure for a `FigureTile`: undefined while its read runs, null when that failed, or a part of it. */
+/** A figure for a `FigureTile`: undefined while it is read, and null when the whole read or this part of it failed. */
 export const figureOf = <Figures,>({ data, error }: FiguresRead<Figures>, value: (figures: Figures) => ReactNode) =>
   data === undefined ? (error ? null : undefined) : (value(data) ?? null);
 
@@ -29,7 +29,7 @@ interface FigureTilesProps<Figures> {
   query: FiguresRead<Figures>;
   tiles: Tile<Figures>[];
   className?: string;
-  /** Tiles of another read, behind them. */
+  /** Further tiles, with figures of another read. */
   children?: ReactNode;
 }
 

@@ -2,7 +2,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Json } from "~/core/backend/database.gen";
 import { signInClient } from "~/core/backend/sign-in-client";
 
-/** The usual actions; others are written as plain text. */
+/** The usual actions. Others are given as plain text. */
 export const AdminActionType = {
   ROLE_CHANGE: "role_change",
   BAN_USER: "ban",
@@ -29,7 +29,7 @@ export const AdminModule = {
 interface AdminAction {
   actionType: string;
   module: string;
-  /** One sentence for people. */
+  /** A sentence that staff read in the audit log. */
   description: string;
   targetType?: string;
   targetId?: string;
@@ -37,7 +37,7 @@ interface AdminAction {
   metadata?: { [key: string]: Json | undefined };
 }
 
-/** Leaves a trace of what staff did. Nobody waits for it, and it never undoes or delays the action itself. */
+/** Adds what staff did to the audit log. Nobody waits for it, and a failure never undoes the action itself. */
 export async function logAdminAction(action: AdminAction): Promise<void> {
   try {
     const { data } = await signInClient().getUser();

@@ -6,8 +6,8 @@ import { allFromNewest, rowsOf } from "~/core/backend/rows";
 type DatedTable = { [Name in Table]: Tables<Name> extends { id: string; created_at: string } ? Name : never }[Table];
 
 /**
- * The rows of a table, newest first. `most` is for one whose older rows nobody works on: all figures of such a page are
- * about the newest.
+ * The rows of a table, the newest first. `most` is for tables whose older rows nobody works on: all figures of such a
+ * page are about the newest ones.
  */
 export const newestRows = <Name extends DatedTable>(table: Name, queryKey: QueryKey, most?: number) =>
   queryOptions({
@@ -19,6 +19,6 @@ export const newestRows = <Name extends DatedTable>(table: Name, queryKey: Query
         ? rowsOf(read().order("created_at", { ascending: false }).order("id").limit(most))
         : allFromNewest(read);
     },
-    // The backend adds to them while no live channel tells of it.
+    // No live channel tells of new rows, so each visit reads them again.
     refetchOnMount: "always",
   });

@@ -10,8 +10,9 @@ export type Person = Pick<
 >;
 
 /**
- * The people behind the rows of a list, by their user's identifier. A list without their names is better than none: who
- * couldn't be read is missing, and the page says what stands there. Reads that use it also show `profiles`.
+ * The people behind the rows of a list, by their user's identifier. People who couldn't be read are missing, and the
+ * page shows something else in their place, since a list without names is better than none. Reads that use this also
+ * name `profiles` in `shows`.
  */
 export async function peopleOf(ids: (string | null)[]): Promise<Map<string, Person>> {
   const known = [...new Set(ids.filter((id) => id !== null))];
@@ -25,8 +26,8 @@ export async function peopleOf(ids: (string | null)[]): Promise<Map<string, Pers
 export const nameOf = (person: Pick<Person, "full_name" | "username"> | undefined | null, otherwise: string): string =>
   person?.full_name || person?.username || otherwise;
 
-/** Stands for somebody whose name isn't known. */
+/** The beginning of an identifier, in place of a name that isn't known. */
 export const shortId = (id: string): string => `${id.slice(0, 8)}…`;
 
-/** Opens somebody on the console's page of all users. */
+/** The address of a user on the console's page of all users. */
 export const userPath = (id: string): string => `/admin/users?user=${id}`;

@@ -10,15 +10,15 @@ import type { Selection } from "~/ui/table-selection";
 interface QueryTableProps<Row> extends Omit<ComponentProps<typeof TableCard>, "children"> {
   /** What it lists, for screen readers. */
   name?: string;
-  /** What they are told that is loading, where that isn't its name. */
+  /** What screen readers say is loading, where that isn't `name`. */
   awaited?: string;
   query: { data: Row[] | undefined; error: unknown; refetch: () => unknown };
   columns: Column<Row>[];
   selection?: Selection<Row>;
   empty: EmptyStateProps;
-  /** Of a list that is read page by page. */
+  /** The pager's state, for a list that is read page by page. */
   pages?: Pages;
-  /** Said when the read fails, where it has words of its own. */
+  /** The page's own words for a failed read. */
   failure?: string;
 }
 

@@ -9,17 +9,17 @@ export interface QuickAction {
   label: string;
   icon: LucideIcon;
   to: Address;
-  /** How much waits there. */
+  /** How much waits on that page. */
   count?: number;
 }
 
 interface QuickActionsProps {
   actions: QuickAction[];
-  /** How many stand in a row. */
+  /** The classes that say how many stand in a row. */
   className?: string;
 }
 
-/** Short ways to the pages where the work is. */
+/** Links to the pages where the work is. */
 export const QuickActions = ({ actions, className }: QuickActionsProps) => (
   <Card>
     <CardHeader>

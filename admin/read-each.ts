@@ -1,18 +1,18 @@
 type Reads = Record<string, () => Promise<unknown>>;
 
 /**
- * Several reads whose figures stand beside each other. One that fails is null, and no reason to hide the others. Only
- * without a single answer does the whole fail.
+ * Several reads whose figures are shown together. One that fails gives null and doesn't hide the others. Only if all of
+ * them fail does the whole.
  */
 export async function readEach<All extends Reads>(
   reads: All,
-  /** One after the other, which adds no load to a platform in trouble. */
+  /** Whether to read one after the other, which adds no load to a platform in trouble. */
   inTurn = false,
 ): Promise<{ [Name in keyof All]: Awaited<ReturnType<All[Name]>> | null }> {
   const answers: Record<string, unknown> = {};
   const failures: unknown[] = [];
   const ask = async ([name, read]: [string, () => Promise<unknown>]) => {
-    // The cache repeats only a read that failed as a whole.
+    // Each read gets a second try here, since the cache only repeats the whole.
     answers[name] = await read()
       .catch(read)
       .catch((error) => {

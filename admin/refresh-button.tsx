@@ -5,11 +5,11 @@ import { cn } from "~/ui/cn";
 interface RefreshButtonProps {
   /** The queries that it reads again. */
   reads: { refetch: () => unknown; isFetching: boolean }[];
-  /** Names the button where only its icon stands there. */
+  /** The button's name, if only its icon is to be shown. */
   label?: string;
 }
 
-/** Reads again what a console page shows, and turns while it does, whoever asked for it. */
+/** Reads again what a console page shows. It turns during every such read, not only its own. */
 export function RefreshButton({ reads, label }: RefreshButtonProps) {
   const isBusy = reads.some((read) => read.isFetching);
   return (

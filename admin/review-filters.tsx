@@ -8,17 +8,17 @@ interface Filters {
 }
 
 interface ReviewFiltersProps {
-  /** Names the search. */
+  /** The label of the search field. */
   name: string;
   value: Filters;
   onChange: (filters: Filters) => void;
   /** How many rows are pending. */
   waiting: number;
-  /** What a decision can have made of a row. */
+  /** The statuses that a decision can give a row. */
   decided: [status: string, label: string][];
 }
 
-/** Above what staff decide one by one: a search, and the choice between what waits and what is decided. */
+/** Shown above a list that staff decide row by row: a search, and the choice between undecided and decided rows. */
 export const ReviewFilters = ({ name, value, onChange, waiting, decided }: ReviewFiltersProps) => (
   <div className="flex flex-wrap gap-2">
     <SearchField

@@ -1,7 +1,8 @@
 import { storedSession } from "~/core/backend/session-store";
 
 /**
- * Who decides. The database writes that and the time into the row, whatever is sent; sent along, it tells one's own decision
- * from a colleague's same one when the answer got lost, and the review of something flagged from an approval with others.
+ * Names the member of staff who decides. The database writes that and the time into the row by itself. It is sent all
+ * the same, to recognise one's own decision when the answer got lost, and because it tells the review of a flagged item
+ * from an approval of several.
  */
 export const reviewStamp = () => ({ reviewed_by: storedSession()?.user.id });

@@ -4,14 +4,14 @@ import { oneOrNone } from "~/core/backend/rows";
 import { asWords } from "~/ui/format/capitalized";
 import { alreadyDeleted, decide, isStored, type TableWithId } from "./decide";
 
-/** Tables whose rows tell when they were last changed. */
+/** Tables whose rows say when they were last changed. */
 export type EditedTable = {
   [Name in TableWithId]: Tables<Name> extends { updated_at: string } ? Name : never;
 }[TableWithId];
 
 type Columns = Record<string, unknown>;
 
-/** What both have changed, in words: "title, valid until". */
+/** The columns that both have changed, in words: "title, valid until". */
 const contested = (edited: Columns, opened: Columns, latest: Columns): string =>
   Object.keys(edited)
     .filter((column) => !isStored(latest[column], opened[column]) && !isStored(edited[column], latest[column]))
@@ -19,9 +19,10 @@ const contested = (edited: Columns, opened: Columns, latest: Columns): string =>
     .join(", ");
 
 /**
- * Saves what somebody has typed over a row that they had `opened`, and gives it back. Only what they changed is written:
- * of two who edit the same row both keep their work. Where both changed the same, the later one is asked first, and
- * whoever says no still has everything in the form. `more` goes along with any change, like the time of it.
+ * Saves what somebody has typed over a row that they had `opened`, and returns it. Only their changes are written, so
+ * that of two who edit the same row both keep their work. Where both have changed the same column the later one is
+ * asked first, and can say no without losing what they typed. `more` holds columns that are written along with any
+ * change, such as its time.
  */
 export async function saveEdited<Name extends EditedTable>(
   table: Name,
@@ -36,7 +37,7 @@ export async function saveEdited<Name extends EditedTable>(
   for (let shown = opened; ; ) {
     try {
       const seen = { id, updated_at: shown.updated_at } as { id: string } & Partial<Tables<Name>>;
-      // Whoever has changed nothing is still told when the row has gone.
+      // This also tells somebody who has changed nothing when the row was deleted.
       return await decide(table, seen, { id, ...edited, ...more } as Changes<Name>);
     } catch (error) {
       const latest = await oneOrNone(anyTable(table).select().eq("id", id).maybeSingle());

@@ -8,7 +8,10 @@ async function stillThere(table: TableWithId, ids: string[]): Promise<boolean> {
   return (await inLots(ids, (some) => anyTable(table).select("id").in("id", some))).length > 0;
 }
 
-/** Some of them may have gone before. Where none has changed, they are all gone, or the row rules refused it silently. */
+/**
+ * Some of the rows may have been deleted before, which is no failure. When none has changed, either all were deleted,
+ * or the row rules refused the change without an error.
+ */
 async function expectSome(table: TableWithId, ids: string[], changed: unknown[]): Promise<void> {
   if (changed.length > 0) return;
   throw new Error((await stillThere(table, ids)) ? missingRight : alreadyDeleted);

@@ -4,7 +4,7 @@ import { Switch } from "~/ui/switch";
 interface SettingSwitchProps {
   title: string;
   text: string;
-  /** On only when it is exactly "true". */
+  /** The switch is on only if this is exactly "true". */
   value: string;
   onChange: (value: string) => void;
 }

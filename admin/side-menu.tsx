@@ -2,12 +2,12 @@ import type { LucideIcon } from "lucide-react";
 import { cn } from "~/ui/cn";
 
 interface SideMenuProps<Id extends string> {
-  /** What it leads through, for screen readers. */
+  /** The menu's name, for screen readers. */
   name: string;
   entries: readonly { id: Id; label: string; icon?: LucideIcon }[];
   active: Id;
   onOpen: (id: Id) => void;
-  /** Beside wide tables there is room later. */
+  /** The width from which the menu stands beside the page; pages with wide tables have room for it later. */
   from?: "lg" | "xl";
 }
 

@@ -7,12 +7,12 @@ export interface DecisionMail {
 }
 
 /**
- * Writes to the person whom a decision is about, and says that it is `done`. The decision stands without its mail; that
- * it was `sent` is said only when it was.
+ * Mails the person whom a decision is about, and tells staff that it is `done`. The decision stands even if the mail
+ * can't be sent; `sent` is added only if it was.
  */
 export const tellOfDecision = (mail: DecisionMail, done: string, sent?: string): Promise<void> => {
   const send = () => callFunction<{ sent?: false }>("send-subscription-email", { ...mail });
-  // Only the answer may have been lost, and the mail goes out once however often it is asked for.
+  // A second try does no harm: the mail may have gone out although no answer came, and the backend sends it only once.
   return send()
     .catch(send)
     .then(

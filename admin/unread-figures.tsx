@@ -6,7 +6,7 @@ interface Read {
   refetch: () => unknown;
 }
 
-/** Above figures of which some are missing: their read failed, or a part of it, as `readEach` gives it. */
+/** Shown above figures of which some are missing, because their read failed or, with `readEach`, a part of it. */
 export function UnreadFigures({ reads }: { reads: Read[] }) {
   const unread = reads.filter(({ data, isError }) => isError || (data && Object.values(data).includes(null)));
   if (unread.length === 0) return null;

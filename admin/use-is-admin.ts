@@ -16,13 +16,14 @@ const consoleAccess = (userId: string | undefined) =>
       ? async ({ client, queryKey }): Promise<boolean> => {
           const admin = await allows("is_admin", userId);
           const staff = admin || (await allows("is_staff", userId));
-          // Without an answer the console stays closed, but nobody is thrown out of their work for a lost one.
+          // Without an answer the console stays closed for newcomers, but somebody who was let in before keeps on
+          // working.
           if (!staff && (admin === undefined || staff === undefined)) return client.getQueryData(queryKey) === true;
           return staff === true;
         }
       : skipToken,
     staleTime: 0,
-    // Whoever loses the right loses it on coming back to the window.
+    // Read again when the user comes back to the window, so that a right that was taken away ends then at the latest.
     refetchOnWindowFocus: true,
   });
 

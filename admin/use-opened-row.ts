@@ -11,8 +11,8 @@ interface EditForm<Values> {
 }
 
 /**
- * The row that a form is about, for `saveEdited`. The list it was opened from can be hours old, so it is read once more,
- * and the form follows what others store until somebody types. One that opens with a draft has been typed in already.
+ * The row that a form is about, for `saveEdited`. The list it was opened from can be hours old, so the row is read once
+ * more, and until somebody types the form follows what others store. A form that opens with a draft counts as typed in.
  */
 export function useOpenedRow<Name extends EditedTable, Row extends Tables<Name> | undefined, Values>(
   table: Name,

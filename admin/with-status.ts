@@ -1,3 +1,2 @@
-/** Those of the rows that have a status. */
 export const withStatus = <Row extends { status: string | null }>(rows: readonly Row[], status: string): Row[] =>
   rows.filter((row) => row.status === status);

@@ -6,14 +6,14 @@ import type { PagedList } from "~/core/query/use-pages";
 import { sumMoney } from "./sum-money";
 import { waitingFirst } from "./waiting-first";
 
-/** For a plan of the platform, or a tip during a live stream. */
+/** A payment for a plan of the platform, or a tip during a live stream. */
 export type CryptoPayment = Tables<"crypto_payments"> & {
   profiles: Pick<Tables<"profiles">, "full_name" | "subscription_tier" | "subscription_expiry"> | null;
 };
 
 const tips = startingWith("stream_tip_");
 
-/** Everybody's, for plans, as tips or both. */
+/** The payments of all users: for plans, as tips or both. */
 export const cryptoPayments = (kind: "all" | "tips" | "subscriptions" = "all"): PagedList<CryptoPayment> => ({
   queryKey: ["admin-crypto-payments", kind],
   shows: ["crypto_payments", "profiles"],
@@ -28,7 +28,7 @@ export const cryptoPayments = (kind: "all" | "tips" | "subscriptions" = "all"): 
 
 const decided: Table[] = ["crypto_payments", "provider_subscription_payments"];
 
-/** How many payments there are that staff decide, by how they stand. */
+/** How many payments staff have to decide or have decided, by status. */
 export const paymentSums = queryOptions({
   queryKey: ["admin-payment-sums"],
   meta: { shows: decided },
@@ -36,7 +36,7 @@ export const paymentSums = queryOptions({
   refetchOnMount: "always",
 });
 
-/** The rest of such a plan is the identifier of the stream. */
+/** In a tip, `plan` is this prefix and the identifier of the stream. */
 export const isTip = ({ plan }: Pick<CryptoPayment, "plan">): boolean => plan.startsWith("stream_tip_");
 
 export const planOf = (payment: Pick<CryptoPayment, "plan">): string => (isTip(payment) ? "Stream Tip" : payment.plan);

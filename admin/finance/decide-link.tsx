@@ -2,7 +2,7 @@ import { ArrowRight } from "lucide-react";
 import { Link } from "react-router";
 import { buttonVariants } from "~/ui/button";
 
-/** Stands where a row of the books can't be decided: its payment waits on a page of its own. */
+/** Shown in place of the buttons where a payment is decided on another page. */
 export const DecideLink = () => (
   <Link to="/admin/payments" title="Crypto Payments" className={buttonVariants({ variant: "outline", size: "sm" })}>
     {/* On tablets a row has no room for it. */}

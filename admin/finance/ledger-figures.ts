@@ -3,13 +3,13 @@ import { shareOf } from "~/admin/share-of";
 import { totalOf } from "~/admin/total-of";
 import { type MoneySum, sumMoney } from "./sum-money";
 
-/** The backend writes the second for what was paid, staff the first. */
+/** A payment that staff have marked as paid has the first status, one that the backend has marked the second. */
 export const paidStatuses = ["success", "completed"];
 
 export const isPaid = ({ status }: { status: string }): boolean => paidStatuses.includes(status);
 
 interface TransactionStats {
-  /** Of all payments, whatever became of them. */
+  /** The sum of all payments, whatever became of them. */
   totalVolume: number;
   /** In percent. */
   successRate: number;
@@ -32,7 +32,7 @@ export function transactionStats(sums: StatusSum[]): TransactionStats {
   };
 }
 
-/** Of the whole ledger. */
+/** The figures of the whole ledger. */
 export const ledgerFigures = queryOptions({
   queryKey: ["transaction-stats"],
   meta: { shows: ["payment_transactions"] },

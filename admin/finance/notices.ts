@@ -4,7 +4,7 @@ import { rowsOf } from "~/core/backend/rows";
 
 export type Notice = Pick<TablesInsert<"notifications">, "title" | "message" | "type" | "link">;
 
-/** Tells somebody of their payment in the app. Nobody else can read it back. */
+/** Tells somebody of their payment in the app. Only they can read the notice, so no row is asked back. */
 export const notify = (user_id: string, notice: Notice) =>
   rowsOf(
     getBackendClient()

@@ -16,11 +16,11 @@ export const amountOf = (payment: Payment): string => {
 
 export const payerOf = ({ profiles }: Payment): string => profiles?.full_name || "Unknown";
 
-/** For what it was paid. */
+/** What the payment was for. */
 export const purposeOf = (payment: Payment): string =>
   "provider" in payment ? payment.provider?.name || "Unknown" : planOf(payment);
 
-/** In a question about a payment: what has to be looked up before it is answered. */
+/** Shown in the question before a payment is decided: the facts that staff have to look up. */
 export const PaymentFacts = ({ payment }: { payment: Payment }) => (
   <>
     <AskedAbout

@@ -13,7 +13,7 @@ import { waitingFirst } from "./waiting-first";
 /** One try to pay, as it stands in the ledger. The backend enters them; staff change how they stand. */
 export type PaymentTransaction = Tables<"payment_transactions">;
 
-/** What chooses among the payments of the ledger. */
+/** The filters for the payments of the ledger. */
 export interface LedgerChoice {
   /** "all" or one of them. */
   status: string;
@@ -49,7 +49,7 @@ export const paymentTransactions = (choice: LedgerChoice): PagedList<PaymentTran
 
 interface TransactionChange {
   id: string;
-  /** The status that was shown: the change decides about it. */
+  /** The status that staff saw. The change is refused if it is another one by now. */
   shown: string;
   status: string;
   /** What the payer is told. */
@@ -58,14 +58,14 @@ interface TransactionChange {
 
 const saidUpdated = () => say("success", "Transaction updated");
 
-/** Decides a payment that came another way than those whose transfers staff look up. */
+/** Decides a payment in the ledger that isn't a crypto transfer: those are decided on a page of their own. */
 export const useUpdatePaymentTransaction = () =>
   useSingleMutation({
     mutationKey: ["payment-transactions", "change"],
     mutationFn: async ({ id, shown, status, notice }: TransactionChange, { client }) => {
       const { user_id } = await decide("payment_transactions", { id, status: shown }, { status }, client);
       saidUpdated();
-      // The decision stands without its notice.
+      // When the notice can't be stored, the decision still stands.
       if (user_id) await notify(user_id, notice).catch(() => {});
     },
     meta: { changes: ["payment_transactions"], failed: "Failed to update", reason: "after" },
@@ -74,11 +74,14 @@ export const useUpdatePaymentTransaction = () =>
 interface TransactionChanges {
   ids: ReadonlySet<string>;
   status: string;
-  /** What was done with them, in a word. */
+  /** What was done with them, in a word that the user reads. */
   done: string;
 }
 
-/** Changes one after the other, whatever their status. The first that fails ends the run, and those behind it stay as they are. */
+/**
+ * Changes payments one after the other, whatever their status. The first that fails ends the run, and those behind it
+ * stay as they are.
+ */
 export const useChangeTransactions = () =>
   useSingleMutation({
     mutationKey: ["payment-transactions", "change"],

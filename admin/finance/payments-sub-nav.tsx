@@ -34,7 +34,7 @@ interface PaymentsSubNavProps {
   description: string;
   note?: string;
   active: keyof typeof entries;
-  /** What its refresh button reads again. Without them there is none. */
+  /** The reads that the refresh button repeats. Without them there is no such button. */
   refresh?: ComponentProps<typeof RefreshButton>["reads"];
   /** The page's own buttons. */
   actions?: ReactNode;
@@ -65,7 +65,7 @@ export const PaymentsSubNav = ({
       )
     }
   >
-    {/* On a phone nine fingers' widths are all the width there is. */}
+    {/* Nine buttons that are wide enough for a finger take the whole width of a phone. */}
     <nav
       aria-label="Payments"
       className="grid grid-cols-9 gap-1 rounded-sm xl:flex bg-muted p-1 max-sm:-mx-3 max-sm:gap-0 max-sm:rounded-none max-sm:px-0"

@@ -24,21 +24,21 @@ export function recurringParts(sources: Source[]) {
     growth: before > 0 ? ((all.amount - before) / before) * 100 : 0,
     tiers,
     memberships: sumOf(tiers),
-    /** To providers. */
+    /** Subscriptions to providers. */
     subscriptions: sumOf(sources.filter(({ source }) => source === "providers")),
   };
 }
 
-/** Of each member, in dollars a month. */
+/** What a member brings in on average, in dollars a month. */
 export const averageOf = ({ total, memberships }: RecurringRevenue): number => total / (memberships.payers || 1);
 
-/** In percent of all who have ever paid for a plan. Nobody has left where nobody is. */
+/** The members who have left, in percent of all who have ever paid for a plan; 0 without members. */
 export const churnOf = ({ memberships: { payers } }: RecurringRevenue, lapsed: number): number =>
   payers && Math.round((lapsed / (payers + lapsed)) * 1000) / 10;
 
 /**
- * What comes in each month, and how it has grown in so many days. Members are all who are premium, or `byEnd` those whose
- * plan has an end that is still to come.
+ * What comes in each month, and how it has grown in so many days. With `byEnd`, only members whose plan has an end in
+ * the future count, otherwise all who have a paid plan.
  */
 export const recurringRevenue = (days = 30, byEnd = false) =>
   queryOptions({

@@ -10,7 +10,7 @@ interface RecurringTileProps {
   label: string;
   query: { data: RecurringRevenue | undefined; error: unknown };
   isHighlighted?: boolean;
-  /** Stands above what the figure is made of. */
+  /** Shown above the parts that the figure is made of. */
   children?: ReactNode;
 }
 

@@ -5,13 +5,13 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 
 interface Retried {
-  /** Of the payment, or of the row in the books where the money came another way. */
+  /** The identifier of the payment, or of its row in the ledger where it isn't a crypto payment. */
   id: string;
-  /** Where staff decide about it afterwards, if they do. */
+  /** The page where staff then decide about it, if they do. */
   place?: "Crypto Payments" | "Transactions";
 }
 
-/** Gives a payment that failed back to those that wait for a decision, from wherever in the books it is seen. */
+/** Puts a failed payment back among those that wait for a decision. */
 export const useRetryPayment = ({ id, place }: Retried) =>
   useSingleMutation({
     mutationKey: ["retry-payment", id],

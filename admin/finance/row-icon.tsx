@@ -5,9 +5,9 @@ interface RowIconProps extends ButtonProps {
   icon: LucideIcon;
   /** What it does. */
   name: string;
-  /** With what, for those who don't see the row. */
+  /** What it does that to, for screen readers. */
   of: string;
-  /** Of an answer: yes or no. */
+  /** The colour of a "yes" or a "no". */
   tone?: "buy" | "sell";
 }
 

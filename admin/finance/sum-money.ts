@@ -6,22 +6,22 @@ import { rowsOf } from "~/core/backend/rows";
 
 type Procedure = Database["public"]["Functions"]["sum_money"];
 
-/** So many rows with the same status, kind and time, and what they add up to. */
+/** How many rows there are with the same status, kind and time, and what they add up to. */
 export type MoneySum = Procedure["Returns"][number];
 
 interface MoneyChoice {
   since?: Date;
   until?: Date;
-  /** Days and months are those of the reader. */
+  /** Adds up by day or month, in the reader's time zone. */
   by?: "day" | "month";
   statuses?: string[];
-  /** Of payments in the ledger, as is the next one. */
+  /** Applies only to payments in the ledger, like `named`. */
   method?: string;
-  /** A pattern for references and payers. */
+  /** A pattern for references and payers' names. */
   named?: string;
 }
 
-/** Has the backend count and add up the rows of some tables. The query around it `shows` them. */
+/** Lets the backend count and add up the rows of some tables. The query that calls this names them in `shows`. */
 export const sumMoney = (tables: Table[], { since, until, by, statuses, method, named }: MoneyChoice = {}) =>
   rowsOf(
     getBackendClient().rpc("sum_money", {

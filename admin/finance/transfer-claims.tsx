@@ -8,7 +8,7 @@ import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { type CryptoPayment, planOf } from "./crypto-payments";
 
-/** Everything that people say they paid with this transfer. */
+/** All payments for which somebody has named this transfer. */
 const transferClaims = (hash: string | null) =>
   queryOptions({
     queryKey: ["admin-transfer-claims", hash],

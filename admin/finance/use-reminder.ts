@@ -3,13 +3,16 @@ import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 
 interface Reminder {
-  /** Of the payment, or of the ledger's row where the money comes another way. */
+  /** The identifier of the payment, or of its row in the ledger where it isn't a crypto payment. */
   id: string;
   message: string;
   link?: string;
 }
 
-/** Reminds payers, one after the other. Who owes nothing by then isn't reminded, and staff are told so. */
+/**
+ * Reminds payers, one after the other. When a payment isn't due any more its payer isn't reminded, and staff are told
+ * so.
+ */
 export const useReminder = (done: string) =>
   useSingleMutation({
     mutationKey: ["payment-reminder"],

@@ -10,8 +10,8 @@ interface PeriodSum {
 const hour = 3_600_000;
 
 /**
- * What was paid in each of some days or months, of which the first moments are given. A server that knows only the present
- * offset of the reader's zone has those before the clocks were changed begin an hour off.
+ * What was paid in each of the days or months that begin at the given moments. An hour of difference is allowed, for
+ * servers that know only the present offset of the reader's time zone and not that the clocks were changed.
  */
 export const volumesOf = (sums: PeriodSum[], periods: Date[]): number[] =>
   periods.map((period) =>
@@ -24,7 +24,7 @@ export interface DayVolume {
   volume: number;
 }
 
-/** The days are written by a pattern, since the pages have two. */
+/** `pattern` says how the days are written, which differs between the pages. */
 export const volumeByDay = (sums: PeriodSum[], days: Date[], pattern = "MMM d"): DayVolume[] =>
   volumesOf(sums, days).map((volume, at) => {
     const day = days[at] as Date;

@@ -1,5 +1,5 @@
 import { newestFirst } from "~/core/query/use-pages";
 
-/** Payments that staff have to decide stand before all others, and not pages behind those that came since. */
+/** Lists payments that staff have to decide before all others, or they would be pages behind newer ones. */
 export const waitingFirst = <Row>(find: Parameters<typeof newestFirst<Row>>[0]) =>
   newestFirst(() => find().order("is_waiting", { ascending: false }));

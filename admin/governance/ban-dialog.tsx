@@ -10,14 +10,14 @@ interface BanDialogProps
   placeholder: string;
   reason: string;
   onReason: (reason: string) => void;
-  /** What else the ban needs. */
+  /** Further fields. */
   children?: ReactNode;
   isBusy: boolean;
   onBan: () => void;
   onClose: () => void;
 }
 
-/** Asks why somebody is banned. What was typed belongs to the page, which knows how long to keep it. */
+/** Asks why somebody is banned. The page holds what is typed, since it knows how long to keep it. */
 export function BanDialog({ title, text, placeholder, reason, onReason, children, ...props }: BanDialogProps) {
   const { isBusy, onBan, onClose, ...panel } = props;
   return (

@@ -5,7 +5,7 @@ type Moment = [year: number, month: number, day: number, hour: number, minute: n
 
 it.each<[BanDuration, Moment, Moment]>([
   ["1h", [2027, 0, 31, 23, 30], [2027, 1, 1, 0, 30]],
-  // The night in which clocks go forward in Europe; elsewhere a day like any other.
+  // In Europe the clocks go forward in this night, which is an hour shorter.
   ["24h", [2027, 2, 27, 10, 0], [2027, 2, 28, 10, 0]],
   ["7d", [2027, 11, 28, 9, 5], [2028, 0, 4, 9, 5]],
   ["30d", [2027, 0, 31, 9, 5], [2027, 1, 28, 9, 5]],

@@ -9,7 +9,7 @@ import { dateText } from "~/ui/format/dates";
 
 export type UserBan = Tables<"user_bans">;
 
-/** How long a ban can last. A month is a calendar month, and ends with it where it is shorter. */
+/** How long a ban can last. A month ends on the same day of the next one, or on its last day where it is shorter. */
 export const banDurations = {
   "1h": { label: "1 Hour", lasts: { hours: 1 } },
   "24h": { label: "24 Hours", lasts: { days: 1 } },
@@ -20,7 +20,7 @@ export const banDurations = {
 
 export type BanDuration = keyof typeof banDurations;
 
-/** What is stored of a ban that begins now. Days end at the same time of day, also where the clocks change. */
+/** The columns for a ban that begins now. A day ends at the same time of day, even if the clocks change in between. */
 export function banPeriod(duration: BanDuration, now = rightNow()): Pick<UserBan, "ban_type" | "expires_at"> {
   const { lasts } = banDurations[duration];
   return lasts
@@ -28,7 +28,7 @@ export function banPeriod(duration: BanDuration, now = rightNow()): Pick<UserBan
     : { ban_type: "permanent", expires_at: null };
 }
 
-/** What follows from a ban, said before it is made. */
+/** Says when a ban will end, before it is made. */
 export const endText = (expires_at: string | null): string =>
   expires_at
     ? `The ban ends on ${dateText(expires_at, "MMM d, yyyy, h:mm a")}.`
@@ -38,7 +38,7 @@ export const endText = (expires_at: string | null): string =>
 export const isInForce = (ban: Pick<UserBan, "ban_type" | "expires_at">, now = currentTime()): boolean =>
   ban.ban_type === "permanent" || ban.expires_at === null || new Date(ban.expires_at).getTime() > now;
 
-/** Without a duration it holds until somebody lifts it. */
+/** Bans a user. Without a duration the ban holds until somebody lifts it. */
 export const banUser = (userId: string, reason: string, duration?: BanDuration): Promise<UserBan> =>
   insertOnce(
     "user_bans",

@@ -3,7 +3,7 @@ import { Badge } from "~/ui/badge";
 
 interface ConnectionBadgeProps {
   isConnected: boolean;
-  /** What this page calls one that isn't. */
+  /** The page's word for something that isn't connected. */
   otherwise: string;
 }
 

@@ -5,7 +5,7 @@ interface OutdatedNoteProps {
   query: { isRefetchError: boolean; dataUpdatedAt: number; refetch: () => unknown };
 }
 
-/** Above what looks current and isn't: it was read before, and couldn't be read again. */
+/** Shown above figures that look current, but were read some time ago and couldn't be read again. */
 export const OutdatedNote = ({ query }: OutdatedNoteProps) =>
   query.isRefetchError && (
     <UnreadNote onRetry={query.refetch}>

@@ -4,7 +4,7 @@ import { Portrait } from "~/ui/portrait";
 
 interface PersonLineProps {
   name: ReactNode;
-  /** Its first letter stands for a missing picture. */
+  /** The text whose first letter is shown where there is no picture. */
   initial: string | null | undefined;
   picture: string | null | undefined;
   /** In the corner of the picture. */
@@ -14,7 +14,7 @@ interface PersonLineProps {
   className?: string;
 }
 
-/** Who somebody is: picture, name and what tells them from others of that name. Also inside a button. */
+/** Who somebody is: picture, name and what tells them from others of that name. It can stand inside a button. */
 export const PersonLine = ({ name, initial, picture, mark, note, className }: PersonLineProps) => (
   <span className={cn("flex min-w-0 items-center gap-3", className)}>
     <span className="relative">

@@ -9,12 +9,12 @@ import { SearchField } from "~/ui/search-field";
 import { type UserWithRoles, usersWithRoles } from "./user-roles";
 
 interface UserListProps {
-  /** Names the search field. */
+  /** The label of the search field. */
   name: string;
   placeholder: string;
-  /** Whether the search also finds who holds a role. */
+  /** Whether the search also finds people by their roles. */
   byRole?: boolean;
-  /** Said when the search finds nobody, and when there is nobody at all. */
+  /** The texts for a search without results, and for an empty list. */
   none: [found: string, there: string];
   loading: ReactNode;
   children: (user: UserWithRoles) => ReactNode;
@@ -29,7 +29,7 @@ export function UserList({ byRole = false, none, loading, children, ...field }: 
       <div className="p-3">
         <SearchField {...field} value={search} onChange={setSearch} />
       </div>
-      {/* What a search finds is shown from its beginning, however far down the list stood. */}
+      {/* The key lets each search begin at the top, however far the list was scrolled down. */}
       <ScrollArea key={`${pages.place.page} ${search}`} className="h-125 border-t">
         <QueryView
           query={pages.query}

@@ -10,7 +10,7 @@ interface RoleLook {
   role: UserRole;
   label: string;
   description: string;
-  /** Of its text. */
+  /** The colour of its text. */
   color: string;
   dot: string;
 }
@@ -66,11 +66,11 @@ type Ban = Pick<Tables<"user_bans">, "reason" | "ban_type" | "expires_at">;
 
 export type UserWithRoles = Pick<Tables<"profiles">, "id" | "user_id" | "full_name" | "avatar_url"> & {
   roles: UserRole[];
-  /** The one in force. */
+  /** The ban that is in force. */
   activeBan: Ban | null;
 };
 
-/** People by name, or also by a role as it is stored. Who has neither isn't listed. */
+/** People by name or, with `byRole`, also by role. Somebody without a name and a role isn't listed. */
 export const usersWithRoles = (search: string, byRole: boolean): PagedList<UserWithRoles> => ({
   queryKey: ["admin-users-roles", byRole, search],
   shows: ["profiles", "user_roles", "user_bans"],
@@ -93,8 +93,8 @@ export const usersWithRoles = (search: string, byRole: boolean): PagedList<UserW
 });
 
 /**
- * What somebody saw gives way to what they want, and what colleagues have given meanwhile stays. Gives the roles that are
- * held then.
+ * Replaces the roles that somebody saw by those that they want. Roles that colleagues have given meanwhile stay.
+ * Returns all roles that are held then.
  */
 export function changeRoles(userId: string, shown: UserRole[], wanted: UserRole[]): Promise<UserRole[]> {
   const client = getBackendClient();

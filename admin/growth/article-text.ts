@@ -1,7 +1,10 @@
 import { filled } from "~/admin/filled";
 import { grouped } from "~/ui/format/counts";
 
-/** So many bytes are stored of an article or an announcement. Letters beyond the English ones count as two or more. */
+/**
+ * In bytes: this much can be stored of an article or an announcement. Other letters than the English ones take two or
+ * more.
+ */
 const longest = 200_000;
 
 function lengthFault(content: string): string | undefined {
@@ -12,6 +15,9 @@ function lengthFault(content: string): string | undefined {
     : `At most ${grouped(longest)} characters. These are ${grouped(length)}.`;
 }
 
-/** What staff write at length. Says `missing` where there is nothing yet, and what makes it too long. */
+/**
+ * A long text by staff. An empty one is refused with the words `missing`, and one that is too long with the reason for
+ * that.
+ */
 export const articleText = (missing: string) =>
   filled(missing).refine((text) => !lengthFault(text), { error: ({ input }) => lengthFault(String(input)) });

@@ -3,8 +3,8 @@ import { useEffect } from "react";
 const id = "closed-editor";
 
 /**
- * For an editor that closes with words in it: one wrong press must not cost an hour's work. The next editor takes the offer
- * back, since whoever went on it would lose what they type there.
+ * Offers to open an editor again that was closed with unsaved words, since one wrong press must not cost an hour's
+ * work. The offer goes when another editor is opened: accepting it would lose what is typed there.
  */
 export function useOfferBack(): (onBack: () => void) => void {
   useEffect(() => void import("sonner").then(({ toast }) => toast.dismiss(id)), []);

@@ -11,7 +11,7 @@ async function isModerator(userId: string): Promise<boolean> {
   return !error && data === true;
 }
 
-/** Whether the signed-in user moderates; a check that failed is a no. */
+/** Whether the signed-in user is a moderator. A failed check counts as a no. */
 function useIsModerator() {
   const userId = useAuth().user?.id;
   return useQuery({
@@ -27,7 +27,7 @@ interface ModeratorsOnlyProps {
   children: ReactNode;
 }
 
-/** For pages that moderators may see too, should the console ever let in those who aren't staff. */
+/** For pages that moderators may also see. So far the console lets in only those of them who are staff. */
 export function ModeratorsOnly({ denied, children }: ModeratorsOnlyProps) {
   const admission = useIsAdmin();
   const moderator = useIsModerator();

@@ -1,7 +1,7 @@
 import { asWords } from "~/ui/format/capitalized";
 import type { StatusLooks } from "~/ui/status-badge";
 
-/** Nothing stored means that there is nothing against the provider. */
+/** A provider without a stored standing is in good standing. */
 export const standingText = (status: string | null): string => asWords(status || "good_standing");
 
 /** How the platform treats a provider, by `standingText`. */

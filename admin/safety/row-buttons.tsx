@@ -2,7 +2,7 @@ import { SubmitButton } from "~/ui/submit-button";
 
 interface RowButtonsProps<Choice extends string> {
   choices: readonly (readonly [choice: Choice, label: string])[];
-  /** The row's own write; while it runs nothing else can be done with the row. */
+  /** The mutation of this row. While it runs, all its buttons are disabled. */
   change: { isPending: boolean; mutate: (choice: Choice) => void };
 }
 

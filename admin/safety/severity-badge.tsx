@@ -9,9 +9,9 @@ const colors: Record<string, string> = {
 
 interface SeverityBadgeProps {
   severity: string;
-  /** The look of whatever is less than medium. */
+  /** The look of everything below medium. */
   low?: BadgeVariant;
-  /** Where it isn't shown as it is stored. */
+  /** The text, if it isn't the stored word. */
   text?: string;
 }
 

@@ -1,4 +1,4 @@
-/** A group's conversation is called "Main Chat", like all others: only its group tells which it is. */
+/** The name of a topic for staff. Group conversations are all called "Main Chat", so they go by their group. */
 export const topicName = ({
   title,
   forum_categories: group,

@@ -18,7 +18,7 @@ export function AdminGuard({ children }: { children: ReactNode }) {
   const elsewhere = !isKnown || (user && isAdmin) ? null : user ? "/dashboard" : "/auth";
   const wanted = cleanPath(pathname) + search;
 
-  // The query cache itself notices only that a hidden tab is shown again.
+  // The query cache only notices when a hidden tab is shown again, not when its window gets the focus.
   useEffect(() => {
     const notice = () => focusManager.onFocus();
     window.addEventListener("focus", notice);

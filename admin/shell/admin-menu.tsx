@@ -24,7 +24,7 @@ interface AdminMenuProps {
   control?: ReactNode;
 }
 
-/** The console's menu: whatever the member may see. */
+/** The console's menu, with the pages that the member may see. */
 export function AdminMenu({ access, path, onNavigate, control }: AdminMenuProps) {
   const { groups, isLoading, error } = access;
   const current = groups.find(({ items }) => items.some(({ href }) => isActiveLink(path, href)));

@@ -16,7 +16,8 @@ interface AdminNavGroupProps {
 export function AdminNavGroup({ group, normalizedPath, defaultOpen, onNavigate }: AdminNavGroupProps) {
   const list = useId();
   const [{ path, isOpen }, setOpen] = useState({ path: normalizedPath, isOpen: defaultOpen });
-  // Each page begins with its own group open. The menu itself stays, with the focus and where it was scrolled to.
+  // On a new page, the group of that page is open. The menu isn't mounted anew, so that it keeps its focus and scroll
+  // position.
   if (path !== normalizedPath) setOpen({ path: normalizedPath, isOpen: defaultOpen });
   const isActive = group.items.some(({ href }) => isActiveLink(normalizedPath, href));
   const Chevron = isOpen ? ChevronDown : ChevronRight;

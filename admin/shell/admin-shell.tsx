@@ -19,14 +19,14 @@ import { useModuleAccess } from "./use-module-access";
 export function AdminShell({ children }: { children: ReactNode }) {
   const { pathname } = useLocation();
   const path = consolePath(pathname);
-  // Asked at the same time as whether the member is let in at all.
+  // Read here, and not within `AdminGuard`, so that both reads run at the same time.
   const access = useModuleAccess();
   const [isMenuOpen, setMenuOpen] = useState(false);
   const page = useRef<HTMLElement>(null);
   const closeMenu = () => setMenuOpen(false);
   const module = moduleKeyForPath(path);
   const mayView = !module || access.mayView(module);
-  // Whoever may not see the figures on the console's first page begins with the first one that is theirs.
+  // Members who may not see the console's first page begin with the first one that they may see.
   const start = path === "/admin" ? access.groups[0]?.items[0]?.href : undefined;
   return (
     <AdminGuard>

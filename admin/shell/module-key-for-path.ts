@@ -13,7 +13,7 @@ const modules = [
   ...unlisted,
 ].filter(([href]) => href !== "/admin");
 
-/** A console address as it is compared: without any language or region, without "/index.html" and the last slash. */
+/** A console address in the form in which it is compared: without a language, "/index.html" or a slash at its end. */
 export const consolePath = (path: string): string =>
   path
     .replace(/^\/[a-z]{2}(-[A-Z]{2})?(?=\/|$)/, "")

@@ -1,7 +1,7 @@
 import { ShieldAlert } from "lucide-react";
 import type { StaffModuleKey } from "./staff-modules";
 
-/** Stands in for a page whose module the member wasn't granted. */
+/** Shown in place of a page whose module the member wasn't granted. */
 export const NoModuleAccess = ({ module }: { module: StaffModuleKey | undefined }) => (
   <div className="flex min-h-[60vh] flex-1 flex-col items-center justify-center px-4 py-16 text-center">
     <ShieldAlert aria-hidden className="size-12 text-muted-foreground" />

@@ -19,7 +19,7 @@ const moduleAccess = (userId: string | undefined) =>
     staleTime: 60_000,
   });
 
-/** Apart from the console's admission, which lets limited staff in, too. */
+/** Whether the user may do everything. Being let into the console doesn't say that, since limited staff are, too. */
 const fullAccess = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["has-full-access", userId],
@@ -39,12 +39,12 @@ export function useModuleAccess() {
   const mayView = (module: StaffModuleKey) => isSuperAdmin || (access.data?.get(module)?.can_view ?? false);
   return {
     mayView,
-    /** Their pages, as the menu shows them. */
+    /** The pages that they may see, in the menu's groups. */
     groups: adminNavGroups
       .map((group) => ({ ...group, items: group.items.filter(({ module }) => mayView(module)) }))
       .filter(({ items }) => items.length > 0),
     isLoading: admission.isLoading || access.isLoading || full.isLoading,
-    /** Why it isn't known, and what asks once more. */
+    /** Why their rights aren't known. `retry` reads them again. */
     error: isSuperAdmin ? null : (access.data ? null : access.error) || (full.data === undefined ? full.error : null),
     retry: () => Promise.all([access.refetch(), full.refetch()]),
   };

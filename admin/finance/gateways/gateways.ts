@@ -18,13 +18,13 @@ interface NewGateway {
   name: string;
   gateway_type: "fiat" | "crypto";
   api_key_hint: string;
-  /** As typed, with commas between the coins. */
+  /** The typed text, with commas between the coins. */
   supported_cryptos: string;
 }
 
 const coinsIn = (text: string): string[] => text.split(",").flatMap((coin) => coin.trim() || []);
 
-/** It takes part once somebody has switched it on. */
+/** Adds a gateway, which stays inactive until somebody switches it on. */
 export async function addGateway({ name, gateway_type, api_key_hint, supported_cryptos }: NewGateway): Promise<void> {
   const coins = gateway_type === "crypto" ? coinsIn(supported_cryptos) : [];
   await insertOnce("payment_gateways", {

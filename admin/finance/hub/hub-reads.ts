@@ -15,7 +15,7 @@ export function paymentAdminStats(sums: MoneySum[]) {
   const count = (table: Table, status: string) => entriesOf(withStatus(ofTable(sums, table), status));
   const high = (table: Table) => entriesOf(ofTable(sums, table).filter(({ part }) => part === "high"));
   const refunds = ofTable(sums, "refund_requests");
-  // To be decided, or approved and still to be sent.
+  // Refunds that are to be decided, or are approved and still to be sent.
   const open = [...withStatus(refunds, "pending"), ...withStatus(refunds, "approved")];
   return {
     refunds: {
@@ -36,7 +36,7 @@ export function paymentAdminStats(sums: MoneySum[]) {
 
 const queues: Table[] = ["refund_requests", "payment_disputes", "payment_recovery", "fraud_alerts", "crypto_payments"];
 
-/** What waits for the payment staff; refunds as the page that lists them has them. */
+/** What waits for the payment staff. Refunds are counted as on the page that lists them. */
 export const hubFigures = queryOptions({
   queryKey: ["payment-admin-stats"],
   meta: { shows: queues },

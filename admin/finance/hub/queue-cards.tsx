@@ -13,7 +13,7 @@ interface Queue {
   title: string;
   count: (stats: PaymentAdminStats) => string;
   note: (stats: PaymentAdminStats) => string;
-  /** Leads there, as the whole card does. */
+  /** The link to the page that lists them. The whole card leads there. */
   way?: { label: string; to: Address };
 }
 
@@ -25,7 +25,7 @@ const queues: Queue[] = [
     way: { label: "View All", to: "/admin/refunds" },
   },
   {
-    // No page lists them.
+    // Has no link, since no page lists disputes.
     title: "Open Disputes",
     count: ({ disputes }) => grouped(disputes.open),
     note: ({ disputes }) =>

@@ -3,7 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import type { PaymentTransaction } from "../payment-transactions";
 
-/** The newest payments that failed or carry a risk, unless another one has made up for them. */
+/** The newest payments that failed or carry a risk. Those that a later payment has made up for are left out. */
 export const alertTransactions = queryOptions({
   queryKey: ["alert-transactions"],
   meta: { shows: ["payment_transactions"] },
@@ -30,7 +30,7 @@ const isHighRisk = ({ risk_level }: Alert) => risk_level === "high";
 export const alertCount = (alerts: Alert[]): number =>
   alerts.filter(isFailed).length + alerts.filter(isHighRisk).length;
 
-/** The first two of each kind. What is listed as failed or of high risk needs no review besides. */
+/** The first two of each kind. Payments that are listed as failed or of high risk aren't listed for review as well. */
 export function groupAlerts<Row extends Alert>(alerts: Row[]) {
   const isForReview = (row: Row) => row.risk_level === "medium" || (row.risk_reason?.includes("Large") ?? false);
   return {

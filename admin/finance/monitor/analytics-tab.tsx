@@ -11,7 +11,10 @@ import { sumMoney } from "../sum-money";
 import { volumeByDay } from "../volume-by-day";
 import type { TransactionFilterState } from "./transaction-choice";
 
-/** What was paid on each of the last thirty calendar days, as far as it is chosen. Days and amounts don't count here. */
+/**
+ * What was paid on each of the last 30 calendar days, for the chosen status, method and search. The chosen days and
+ * amounts don't apply here.
+ */
 const transactionVolume = ({ status, method, search }: TransactionFilterState) =>
   queryOptions({
     queryKey: ["transaction-volume", status, method, search],

@@ -9,13 +9,13 @@ import { cryptoReceipt } from "./payment-notices";
 interface CryptoDecision {
   payment: CryptoPayment;
   status: "confirmed" | "rejected";
-  /** For the payer of a rejected payment. */
+  /** The reason that the payer of a rejected payment reads. */
   notes: string;
 }
 
 /**
- * With a confirmation the database opens the plan, or tells the provider of the tip. It tells the payer of a rejection, and
- * that a payment which opened nothing is returned.
+ * Decides a payment. The rest follows in the database: a confirmation opens the plan or tells the provider of the tip,
+ * and the payer is told of a rejection, or when a payment that opened nothing is returned.
  */
 export const useSetCryptoPaymentStatus = () =>
   useSingleMutation({
@@ -25,7 +25,7 @@ export const useSetCryptoPaymentStatus = () =>
       const rejection_reason = (status === "rejected" && notes.trim()) || undefined;
       const { kept_plan } = await decide(
         "crypto_payments",
-        { id, status: payment.status, transaction_hash }, // which staff have looked up: its payer may name another meanwhile
+        { id, status: payment.status, transaction_hash }, // staff have looked up this hash: the payer may name another
         { status, rejection_reason },
       );
       const isTold =
@@ -41,7 +41,7 @@ export const useSetCryptoPaymentStatus = () =>
     meta: { changes: ["crypto_payments"], failed: "Failed to update payment", reason: "after" },
   });
 
-/** Has the backend look for the transfers of all payments that wait. */
+/** Lets the backend look for the transfers of all payments that wait. */
 export const useVerifyCryptoPayments = () =>
   useSingleMutation({
     mutationKey: ["admin-crypto-payments", "verification"],

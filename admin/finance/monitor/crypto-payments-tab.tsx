@@ -73,7 +73,7 @@ function RowActions({ payment, onReview }: { payment: CryptoPayment; onReview: O
   return (
     <PendingIcons
       of={payment.profiles?.full_name || planOf(payment)}
-      // Whose transfer is noted was told that there is nothing more to pay.
+      // Somebody whose transfer is noted was told that there is nothing more to pay.
       canRemind={!reminder.isPending && payment.user_id !== null && payment.transaction_hash === null}
       onRemind={() => reminder.mutate(cryptoReminder(payment))}
       onReview={(action) => onReview(payment, action)}

@@ -18,7 +18,7 @@ const csvColumns: CsvColumn[] = [
   ["risk_level", "Risk Level"],
 ];
 
-/** Everything as it is stored, in a file with the day's date in UTC. */
+/** Writes the stored values as they are, into a file named after the day in UTC. */
 export function exportTransactionsCsv(rows: PaymentTransaction[], name = "transactions", columns = csvColumns): void {
   if (rows.length === 0) return;
   downloadCsv(`${name}-${rightNow().toISOString().slice(0, 10)}.csv`, [
@@ -28,7 +28,7 @@ export function exportTransactionsCsv(rows: PaymentTransaction[], name = "transa
   say("success", "Exported to CSV");
 }
 
-/** All that are chosen, on whichever page they stand. */
+/** Exports all payments that the filters choose, not only those on the shown page. */
 export const useTransactionExport = (choice: LedgerChoice) =>
   useSingleMutation({
     mutationKey: ["payment-transactions", "export"],

@@ -12,7 +12,7 @@ const variants: Record<string, BadgeVariant> = {
 
 interface PaymentBadgeProps {
   status: string;
-  /** The word is left as it is stored, and one that isn't known has no colour. */
+  /** Shows the status as it is stored, and without a colour when it isn't known. */
   isAsStored?: boolean;
 }
 

@@ -2,7 +2,7 @@ import { Ban, Bell, Check } from "lucide-react";
 import { RowIcon } from "../row-icon";
 
 interface PendingIconsProps {
-  /** Whose payment it is, or which. */
+  /** The payer's name, or another name for the payment. */
   of: string;
   /** Without a payer there is nobody to remind. */
   canRemind: boolean;

@@ -46,12 +46,12 @@ interface ReviewActionDialogProps {
   onDone: () => void;
 }
 
-/** Asks before a payment is decided. After a refusal it stays, with the notes. */
+/** Asks before a payment is decided. When that fails the dialog stays open, with the notes. */
 export function ReviewActionDialog({ review, onCancel, onDone }: ReviewActionDialogProps) {
   const crypto = useSetCryptoPaymentStatus();
   const ledger = useUpdatePaymentTransaction();
   function confirmReviewAction(notes: string) {
-    // Said to this dialog alone: by then another payment's may stand in its place.
+    // Passed to `mutate`, which calls it only while this dialog is open: another payment's may have taken its place.
     const closing = { onSuccess: onDone };
     if ("payment" in review) {
       const { action, payment } = review;

@@ -8,12 +8,12 @@ import { counted } from "~/ui/format/counts";
 import { useChangeTransactions } from "../payment-transactions";
 
 interface TransactionBulkActionsProps {
-  /** Also those that no page shows any more. */
+  /** The selected payments, also those that aren't on the shown page. */
   selected: ReadonlySet<string>;
   onDone: () => void;
 }
 
-/** The same for all that are selected, whatever their status; their payers aren't told. */
+/** Does the same with all selected payments, whatever their status. Their payers aren't told. */
 export function TransactionBulkActions({ selected, onDone }: TransactionBulkActionsProps) {
   const [isAsking, ask] = useState(false);
   const { isPending, mutate } = useChangeTransactions();

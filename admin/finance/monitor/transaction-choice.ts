@@ -26,7 +26,10 @@ export const everything: TransactionFilterState = {
 export const isFiltered = (filters: TransactionFilterState): boolean =>
   Object.entries(everything).some(([field, value]) => filters[field as keyof TransactionFilterState] !== value);
 
-/** The two moments that enclose the chosen days, in whichever order they were chosen. One day alone is from its start to its end. */
+/**
+ * The first and the last moment of the chosen days, in whichever order these were chosen. A single day lasts from its
+ * start to its end.
+ */
 function momentsOf(from: string, to: string) {
   const [first, last] = to && to < from ? [to, from] : [from, to || from];
   return {
@@ -35,13 +38,13 @@ function momentsOf(from: string, to: string) {
   };
 }
 
-/** What can't be read as a number is none. */
+/** A text that can't be read as a number sets no limit. */
 function boundOf(typed: string): number | undefined {
   const bound = typedNumber(typed) ?? Number.NaN;
   return Number.isNaN(bound) ? undefined : bound;
 }
 
-/** What the fields choose. */
+/** The filters in the form in which the ledger is searched. */
 export const choiceOf = ({
   dateFrom,
   dateTo,

@@ -12,7 +12,7 @@ import type { ReviewAction } from "./payment-notices";
 import { PendingIcons } from "./pending-icons";
 import { reminderSent, transactionReminder } from "./reminders";
 
-/** The dollar sign stands there whatever the currency. */
+/** The dollar sign is shown whatever the currency. */
 export const amountOf = ({ amount, currency }: Pick<PaymentTransaction, "amount" | "currency">): string =>
   `${dollars(amount)} ${currency ?? ""}`.trim();
 
@@ -53,7 +53,7 @@ function RowActions({ transaction, onOpen, onReview }: TransactionActions & { tr
   return (
     <>
       <RowIcon icon={Eye} name="View" of={of} onClick={() => onOpen(transaction)} />
-      {/* Its payer was told that there is nothing more to pay. */}
+      {/* Has no reminder: the payer was told that there is nothing more to pay. */}
       {status === "pending" && payment_id && <DecideLink />}
       {status === "pending" && payment_id === null && (
         <PendingIcons

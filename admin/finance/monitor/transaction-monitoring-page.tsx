@@ -40,7 +40,7 @@ export function TransactionMonitoringPage() {
   const verification = useVerifyCryptoPayments();
   const waiting = entriesOf(withStatus(ofTable(sums.data ?? [], "crypto_payments"), "pending"));
   const current = opened && (transactions.data?.find(({ id }) => id === opened.id) ?? opened);
-  // The details of a payment come back when its review is cancelled.
+  // Keeps the payment open, so that its details are shown again when the review is cancelled.
   const reviewOpened = (transaction: PaymentTransaction, action: Review["action"]) => {
     open(transaction);
     ask({ action, transaction });

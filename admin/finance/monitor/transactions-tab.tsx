@@ -19,7 +19,10 @@ const sizes = ["10", "25", "50", "100"].map((size): [string, string] => [size, s
 interface ShownTransactions {
   filters: TransactionFilterState;
   size: number;
-  /** In the order in which they were selected. Only a bulk action or the head's box takes them back. */
+  /**
+   * The selected payments, in the order in which they were selected. They stay selected on other pages and under other
+   * filters.
+   */
   selected: ReadonlySet<string>;
 }
 

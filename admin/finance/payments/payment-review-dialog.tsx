@@ -28,7 +28,7 @@ const reasonField = {
 
 interface PaymentReviewProps {
   request: PaymentReviewRequest | undefined;
-  /** Of the list behind it. A question that a colleague has answered meanwhile is none any more. */
+  /** The rows of the list behind the question, which closes once a colleague has decided about its payment. */
   rows: Payment[] | undefined;
   onClose: () => void;
 }
@@ -62,7 +62,7 @@ function PaymentReviewDialog({
       {...words[action]}
       note={isForProvider && action === "reject" ? reasonField : undefined}
       isBusy={review.isPending}
-      // Said to this dialog alone: by then another payment's may stand in its place.
+      // Passed to `mutate`, which calls it only while this dialog is open: another payment's may have taken its place.
       onConfirm={(reason) => review.mutate(reason, { onSuccess: onClose })}
     >
       <PaymentFacts payment={payment} />

@@ -3,7 +3,7 @@ import { tellOfDecision } from "~/admin/tell-of-decision";
 import { rightNow } from "~/ui/clock";
 import type { Payment } from "../payment-facts";
 
-/** What staff are asked about a payment, as it was shown to them. */
+/** A question to staff about a payment, which is kept as they saw it. */
 export interface PaymentReviewRequest {
   kind: "platform" | "provider";
   payment: Payment;
@@ -12,7 +12,9 @@ export interface PaymentReviewRequest {
 
 const mailTypes = { confirm: "payment_confirmed", reject: "payment_rejected" };
 
-/** With a confirmation the database opens the plan, or tells the provider of the tip. */
+/**
+ * Confirms or rejects a payment. After a confirmation the database opens the plan, or tells the provider of the tip.
+ */
 export async function reviewCryptoPayment({ payment, action }: PaymentReviewRequest): Promise<void> {
   const { id, status, transaction_hash } = payment;
   const decision = action === "confirm" ? "confirmed" : "rejected";
@@ -20,7 +22,10 @@ export async function reviewCryptoPayment({ payment, action }: PaymentReviewRequ
   await tellOfDecision({ emailType: mailTypes[action], paymentId: id }, `Payment ${decision} successfully`);
 }
 
-/** With a confirmation the database opens the subscription. An empty reason leaves the stored one. */
+/**
+ * Confirms or rejects a payment to a provider. After a confirmation the database opens the subscription. Without a new
+ * reason the stored one stays.
+ */
 export async function reviewProviderSubscriptionPayment(
   { payment, action }: PaymentReviewRequest,
   reason: string,

@@ -5,7 +5,7 @@ const pending: StatusLooks[string] = ["Pending", "warning", Clock];
 const confirmed: StatusLooks[string] = ["Confirmed", "success", Check];
 const rejected: StatusLooks[string] = ["Rejected", "destructive", X];
 
-/** Payments to the platform and to providers have words of their own for the same. */
+/** Payments to the platform and those to providers are stored with different words for the same status. */
 const looks: StatusLooks = {
   initiated: ["Initiated", "forex", Clock],
   pending,

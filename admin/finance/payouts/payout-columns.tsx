@@ -33,7 +33,7 @@ export const payoutColumns = (onAsk: (question: PayoutQuestion) => void): Column
     cell: ({ wallet_address, notes }) => (
       <>
         <Wallet address={wallet_address} />
-        {/* Coins that are sent without a memo can be lost. */}
+        {/* The notes can hold a memo, without which the coins can be lost. */}
         {notes && <span className="block max-w-56 wrap-anywhere text-foreground">{notes}</span>}
       </>
     ),
@@ -42,7 +42,10 @@ export const payoutColumns = (onAsk: (question: PayoutQuestion) => void): Column
   { head: "Actions", isEnd: true, cell: (payout) => buttonsFor(payout, onAsk) },
 ];
 
-/** Its beginning is enough to recognise it. Whoever sends the money needs all of it. */
+/**
+ * Shows the beginning of the address, which is enough to recognise it, and a button that copies all of it for the
+ * payment.
+ */
 const Wallet = ({ address }: { address: string }) => (
   <span className="inline-flex items-center gap-1">
     <code title={address} className="font-mono whitespace-nowrap">

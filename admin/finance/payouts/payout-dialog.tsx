@@ -42,7 +42,10 @@ const mailTypes: Record<PayoutAction, string> = {
   reject: "provider_payout_failed",
 };
 
-/** The provider also finds it in the notices and among the earnings: a lost mail is no matter for staff. */
+/**
+ * Staff needn't hear of a mail that couldn't be sent: the provider also finds the decision among the notices and the
+ * earnings.
+ */
 const sendMail = ({ payout, action }: PayoutQuestion) =>
   callFunction("send-subscription-email", { emailType: mailTypes[action], payoutId: payout.id }).catch((error) =>
     console.error("Failed to send payout email:", error),
@@ -70,7 +73,7 @@ export function PayoutDialog({ question, onClose }: PayoutDialogProps) {
       {...said}
       text={text(amount)}
       isBusy={update.isPending}
-      // Said to this dialog alone: by then another payout's may stand in its place.
+      // Passed to `mutate`, which calls it only while this dialog is open: another payout's may have taken its place.
       onConfirm={() => update.mutate(undefined, { onSuccess: onClose })}
     >
       <AskedAbout facts={[nameOf(payout.profiles, "Unknown"), `${amount} ${payout.crypto_type}`]} />

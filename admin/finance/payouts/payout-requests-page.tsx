@@ -16,7 +16,7 @@ export function PayoutRequestsPage() {
   const payouts = useQuery(payoutRequests);
   const [asked, ask] = useState<PayoutQuestion>();
   const pending = withStatus(payouts.data ?? [], "pending").length;
-  // A question that a colleague has answered meanwhile is none any more.
+  // The question closes once a colleague has decided about its payout.
   const isOpen = payouts.data?.some(({ id, status }) => id === asked?.payout.id && status === asked.payout.status);
   return (
     <AdminPage

@@ -16,13 +16,13 @@ export const payoutRequests = queryOptions({
     allFromNewest<PayoutRequest>(() =>
       getBackendClient().from("payout_requests").select("*, profiles(full_name, username)"),
     ),
-  // Providers ask while staff are elsewhere in the console.
+  // Providers may have asked since the last visit.
   refetchOnMount: "always",
 });
 
 export type PayoutAction = "approve" | "complete" | "reject";
 
-/** A payout that staff are asked about, as it was shown to them. */
+/** A question to staff about a payout, which is kept as they saw it. */
 export interface PayoutQuestion {
   payout: PayoutRequest;
   action: PayoutAction;
@@ -30,6 +30,6 @@ export interface PayoutQuestion {
 
 const statusAfter = { approve: "approved", complete: "completed", reject: "rejected" } as const;
 
-/** With the decision the database tells the provider. */
+/** Stores the decision, of which the database tells the provider. */
 export const updatePayoutStatus = ({ payout: { id, status }, action }: PayoutQuestion) =>
   decide("payout_requests", { id, status }, { status: statusAfter[action] });

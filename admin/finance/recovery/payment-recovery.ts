@@ -32,7 +32,10 @@ async function failedPayments(): Promise<PaymentRecoveryItem[]> {
   }));
 }
 
-/** Payments that failed and are looked after. Where they can't be read, the newest that failed stand in for them. */
+/**
+ * Failed payments that are being followed up. If these can't be read, the newest failed payments of the ledger are
+ * shown.
+ */
 export const recoveryQueue = (status: string) =>
   queryOptions({
     queryKey: ["admin-payment-recovery", status],
@@ -41,7 +44,7 @@ export const recoveryQueue = (status: string) =>
     refetchOnMount: "always",
   });
 
-/** By part of an identifier as it is written, or of a reason in any case. */
+/** Searches the identifiers, where capitals count, and the reasons, where they don't. */
 export const searchItems = <Item extends Pick<PaymentRecoveryItem, "id" | "user_id" | "failure_reason">>(
   items: Item[],
   text: string,

@@ -53,7 +53,10 @@ export const recoveryColumns: Column<PaymentRecoveryItem>[] = [
   { head: "Actions", isEnd: true, cell: (item) => <RowActions item={item} /> },
 ];
 
-/** Nothing is left to be done about a payment that was made up for, and nothing for the payer while staff look at it. */
+/**
+ * What can be done about a failed payment: nothing once another one has made up for it, and nothing but the decision
+ * while staff look at it.
+ */
 function RowActions({ item }: { item: PaymentRecoveryItem }) {
   const { payment_id, status, amount, currency } = item;
   const id = payment_id ?? item.id;

@@ -10,11 +10,11 @@ import { dollars } from "~/ui/format/money";
 
 export type RefundRequest = Tables<"refund_requests"> & {
   person?: Person;
-  /** What is asked back. */
+  /** The payment that is asked back. */
   payment: { confirmed_at: string | null } | null;
 };
 
-/** Everybody's, the newest first: one that waits is never too old to be seen. */
+/** The requests of all users, the newest first. All are read, so that even the oldest one that waits is seen. */
 export const refundRequests = queryOptions({
   queryKey: ["admin-refunds"],
   meta: { shows: ["refund_requests", "crypto_payments", "profiles"] },
@@ -25,14 +25,17 @@ export const refundRequests = queryOptions({
     const people = await peopleOf(requests.map(({ user_id }) => user_id));
     return requests.map((request) => ({ ...request, person: people.get(request.user_id ?? "") }));
   },
-  // Members ask while staff are elsewhere in the console.
+  // Members may have asked since the last visit.
   refetchOnMount: "always",
 });
 
-/** What was paid, in dollars whatever the coin. */
+/** The amount that was paid, in dollars whatever the coin. */
 export const refundAmount = ({ amount_paid }: Pick<RefundRequest, "amount_paid">): string => dollars(amount_paid ?? 0);
 
-/** Whether somebody has asked more than once for what nobody has decided yet, as with another address for the money. */
+/**
+ * Whether there are several undecided requests for the same payment. The later one can name another address for the
+ * money.
+ */
 export const isAskedTwice = (requests: RefundRequest[], { payment_id, status }: RefundRequest): boolean =>
   status === "pending" &&
   withStatus(requests, "pending").filter((one) => payment_id && one.payment_id === payment_id).length > 1;
@@ -42,7 +45,7 @@ const noteIn = (note: string) => ({ admin_note: note.trim() || null });
 export const reviewRefundRequest = ({ id, status }: RefundRequest, decision: "approved" | "rejected", note: string) =>
   decide("refund_requests", { id, status }, { status: decision, ...reviewStamp(), ...noteIn(note) });
 
-/** Who approved it, and when, stays. */
+/** Marks an approved refund as paid. Who approved it, and when, stays stored. */
 export async function markRefundPaid({ id, status }: RefundRequest, hash: string, note: string) {
   const payout_tx_hash = hash.trim();
   if (!payout_tx_hash) throw new Error("Paste the payout transaction hash first");

@@ -31,7 +31,7 @@ interface RefundReviewDialogProps {
   onClose: () => void;
 }
 
-/** One request to read and to decide. Rejected and paid ones are only read. */
+/** Shows a request and decides about it. Rejected and paid ones can only be read. */
 export function RefundReviewDialog({ request, isAskedTwice, onClose }: RefundReviewDialogProps) {
   const [note, setNote] = useState(request.admin_note ?? "");
   const [hash, setHash] = useState(request.payout_tx_hash ?? "");
@@ -46,7 +46,7 @@ export function RefundReviewDialog({ request, isAskedTwice, onClose }: RefundRev
     mutationFn: () => markRefundPaid(request, hash, note),
     meta: { changes: ["refund_requests"], done: "Refund marked as paid", failed: "Update failed" },
   });
-  // Said to this dialog alone: by then another request's may stand in its place.
+  // Passed to `mutate`, which calls it only while this dialog is open: another request's may have taken its place.
   const closing = { onSuccess: onClose };
   const { payment_currency, payment_reference, payout_address, status } = request;
   const isDecided = status !== "pending" && status !== "approved";
@@ -96,7 +96,7 @@ export function RefundReviewDialog({ request, isAskedTwice, onClose }: RefundRev
           rows={3}
           placeholder="Why approving/rejecting? Any context for the next admin..."
           readOnly={isDecided}
-          // A colleague may have decided while this one was typed.
+          // When a colleague has decided while a note was typed here, theirs is shown.
           value={isDecided ? (request.admin_note ?? "") : note}
           onChange={setNote}
         />

@@ -34,7 +34,7 @@ export function ledgerSums(sums: MoneySum[]) {
 
 export type LedgerSums = ReturnType<typeof ledgerSums>;
 
-/** What the books add up to from the first to the last of some days, and without them in all. */
+/** The sums of the books from the first to the last of the given days, or of all time. */
 export function ledgerReport({ from, to }: Days = {}) {
   const [since, until] = [from && startOf(from), to && endOf(to)];
   return queryOptions({
@@ -45,7 +45,10 @@ export function ledgerReport({ from, to }: Days = {}) {
   });
 }
 
-/** Completed payments of the last 30 days, and six months beside their refunds. There "success" is revenue, too. */
+/**
+ * The payments of the last 30 days, and those of six months beside their refunds. The monthly ones count "success" as
+ * paid, too.
+ */
 export const reportCourse = queryOptions({
   queryKey: ["financial-report-course"],
   meta: { shows: ["payment_transactions", "payment_refunds"] },

@@ -88,7 +88,7 @@ export function FinancialReportsPage() {
 interface Category {
   id: string;
   sum: Sum;
-  /** Of its volume. */
+  /** The classes of its volume. */
   look?: string;
   sign?: string;
   share: ReactNode;

@@ -58,7 +58,7 @@ export function RevenueAnalyticsPage() {
           <ExportButton
             file={`revenue-${range}`}
             isDated
-            // A part of them would look like all there are.
+            // Exports nothing until both reads are there: half of the lines would pass for all.
             lines={recurring.data && course.data && revenueLines(recurring.data, course.data)}
           />
         </>

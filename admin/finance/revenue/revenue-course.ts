@@ -42,7 +42,7 @@ async function readCourse(range: RevenueRange) {
       newSubs: newSubs[at] ?? 0,
       churned: churned[at] ?? 0,
     })),
-    /** Whose plan has ended, at any time. */
+    /** Members whose plan has ended, at any time. */
     lapsed: totalOf(members, ({ ended }) => ended),
   };
 }

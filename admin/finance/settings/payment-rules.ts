@@ -3,15 +3,15 @@ import { isUnclear, typedNumber } from "~/ui/form/typed-number";
 import { shortPrice } from "~/ui/format/prices";
 
 export interface Rule {
-  /** Under which it is stored, as a text. */
+  /** The key under which the rule is stored, as a text. */
   key: string;
   label: string;
   help?: string;
   /** A switch, a number, or one of some choices with their texts. */
   control: "switch" | "number" | Record<string, string>;
-  /** While nothing is stored. */
+  /** The value that holds while nothing is stored. */
   otherwise: string;
-  /** Only shown while this one is on. */
+  /** The key of a switch. The rule is shown only while that is on. */
   needs?: string;
 }
 
@@ -22,7 +22,7 @@ export interface RuleTab {
   title: string;
   text: string;
   save: string;
-  /** With a line between them. */
+  /** The groups of rules, with a line between them. */
   blocks: Rule[][];
 }
 
@@ -152,7 +152,7 @@ const canShow = (control: Rule["control"], stored: string): boolean =>
     ? typedNumber(stored) !== null && !isUnclear(stored)
     : control === "switch" || Object.hasOwn(control, stored);
 
-/** Whatever a field can't show counts as not stored. */
+/** A stored value that its field can't show counts as not stored. */
 export function rulesFrom(rows: { setting_key: string; setting_value: string }[]): RuleTexts {
   const stored = new Map(rows.map((row) => [row.setting_key, row.setting_value]));
   const textOf = ({ key, control, otherwise }: Rule) => {
@@ -163,11 +163,11 @@ export function rulesFrom(rows: { setting_key: string; setting_value: string }[]
   return Object.fromEntries(ruleTabs.flatMap(({ blocks }) => blocks.flat().map((rule) => [rule.key, textOf(rule)])));
 }
 
-/** As a rule is stored. An emptied number is 0. */
+/** The text that is stored for a rule. An emptied number is 0. */
 export const storedText = ({ control }: Rule, text: string): string =>
   control === "number" ? shortPrice(typedNumber(text) ?? 0) : text;
 
-/** A number that nobody can read is shown until it has been mended. */
+/** A rule whose number can't be read stays visible until it has been corrected. */
 export const isShown = ({ key, needs }: Rule, texts: RuleTexts): boolean =>
   !needs || texts[needs] === "true" || isUnclear(texts[key] ?? "");
 

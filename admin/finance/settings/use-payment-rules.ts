@@ -17,17 +17,18 @@ const paymentSettings = queryOptions({
   refetchOnMount: "always",
 });
 
-/** What was typed lies over the stored rules, also when one of them is saved or changed elsewhere meanwhile. */
+/** The payment rules with what was typed, which stays when stored rules change meanwhile. */
 export function usePaymentRules() {
   const query = useQuery(paymentSettings);
   const queries = useQueryClient();
   const { values: texts, changes, change, settle } = useChanges(rulesFrom(query.data ?? []));
 
   const save = useMutation({
-    // One after the other, also when another tab is saved meanwhile. Where one fails, the rest stays as it was typed.
+    // Tabs are saved one after the other. Where a rule fails, it and those behind it stay as they were typed.
     scope: { id: "payment_settings" },
     mutationFn: async ({ tab, typed }: { tab: RuleTab; typed: Partial<RuleTexts> }) => {
-      // All rules of the tab are written. Those that a colleague has changed since the page was opened stay so.
+      // All rules of the tab are written. They are read again first, so that those that a colleague has changed
+      // meanwhile keep their new values.
       const texts = { ...rulesFrom(await queries.fetchQuery({ ...paymentSettings, staleTime: 0 })), ...typed };
       for (const rule of tab.blocks.flat()) {
         const text = texts[rule.key] ?? "";

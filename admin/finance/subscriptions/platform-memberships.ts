@@ -12,7 +12,7 @@ export type StoredMembership = Pick<
   "id" | "user_id" | "full_name" | "username" | "subscription_tier" | "subscription_expiry" | "created_at"
 >;
 
-/** Whoever pays for the platform or has paid for it, those with the latest end first. */
+/** Everybody who pays for the platform or has done so. Those with the latest end come first. */
 export const platformMemberships: PagedList<StoredMembership> = {
   queryKey: ["admin-subscriptions"],
   shows: ["profiles"],
@@ -53,7 +53,10 @@ export const membershipAt = (membership: StoredMembership, now: Date): Membershi
   isActive: membership.subscription_expiry !== null && new Date(membership.subscription_expiry) > now,
 });
 
-/** Ends a membership now, unless it was renewed or changed since it was shown. Its tier stays, and counts no more. */
+/**
+ * Ends a membership now, unless it was renewed or changed since it was shown. Its tier stays stored, but no longer
+ * counts.
+ */
 export async function cancelPlatformSubscription(shown: StoredMembership): Promise<void> {
   const { id, subscription_tier, subscription_expiry } = shown;
   const now = rightNow().toISOString();

@@ -21,7 +21,7 @@ async function readEliteUsers() {
   );
   return users.map(({ account_manager_assignments, ...user }) => ({
     ...user,
-    // One object or a list: that depends on whether the service knows that there is only one.
+    // Backends answer one object where they know that there can only be one, and a list otherwise.
     manager: [account_manager_assignments].flat().at(0) ?? null,
   }));
 }
@@ -40,7 +40,7 @@ export type Manager = Pick<Assignment, "manager_name" | "manager_email" | "manag
 
 const nobody: Manager = { manager_name: "", manager_email: "", manager_avatar_url: null, booking_url: null };
 
-/** Also changes the manager that the form was `opened` with, and keeps the day of the first assignment. */
+/** Assigns a manager, or changes the one that the form was `opened` with. The day of the first assignment stays. */
 export async function assignManager(userId: string, opened: Assignment | undefined, manager: Manager): Promise<void> {
   const me = storedSession()?.user.id;
   const signed = { manager_user_id: me, assigned_by: me };
@@ -50,7 +50,8 @@ export async function assignManager(userId: string, opened: Assignment | undefin
     const once = { onConflict: "elite_user_id", ignoreDuplicates: true };
     if (await oneOrNone(assignments.upsert(row, once).select("id").maybeSingle())) return;
   }
-  // Whoever found nobody there, and somebody was assigned meanwhile, has changed the same as the other.
+  // Somebody else has assigned a manager since the form was opened without one. Then both have changed the same fields,
+  // and `saveEdited` asks before it overwrites them.
   const shown = opened ?? {
     ...(await savedRow(assignments.select().eq("elite_user_id", userId).maybeSingle(), missingRight)),
     ...nobody,

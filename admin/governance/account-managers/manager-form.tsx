@@ -33,7 +33,7 @@ interface ManagerFormProps {
   onSaved: () => void;
 }
 
-/** Stays until its manager is stored, so that nothing typed is lost with a refused save. */
+/** Stays open until the manager is stored, so that a refused save loses nothing that was typed. */
 export function ManagerForm({ user, onSaved }: ManagerFormProps) {
   const form = useForm(valuesOf(user.manager));
   const opened = useOpenedRow("account_manager_assignments", user.manager ?? undefined, form, valuesOf);

@@ -13,7 +13,7 @@ async function readIssuedKeys() {
   const owners = await peopleOf(keys.map((key) => key.user_id));
   return keys.map((key) => ({
     ...key,
-    // The backend may write so large a number as text.
+    // The column is large enough that a backend may answer its number as text.
     total_requests: Number(key.total_requests ?? 0),
     owner: owners.get(key.user_id),
   }));

@@ -49,7 +49,7 @@ export const ApiSourcesPage = () => (
 
 function SourceCard({ source }: { source: IntegrationConfig }) {
   const { id, integration_name: name, integration_type: type, is_connected: isOn, connected_at } = source;
-  // Its fields and who filled them in stay as they are: this only switches.
+  // Only switches the source on or off. Its fields stay as they are, and so does who filled them in.
   const toggle = useSingleMutation({
     mutationKey: ["integration_configs", id],
     mutationFn: (_, { client }) =>

@@ -32,7 +32,7 @@ export const banAppeals = queryOptions({
   },
 });
 
-/** Whom no name is known of is found by any text: nobody's appeal disappears. */
+/** Appeals of users without a known name match any search, so that none of them disappears. */
 export function appealsFound(appeals: BanAppeal[], search: string, status: string): BanAppeal[] {
   return appeals.filter(
     (appeal) =>
@@ -46,7 +46,10 @@ export interface Decision {
   status: "approved" | "rejected";
 }
 
-/** With the approval the database lifts the ban, and no other one of that user. Gives one that still holds. */
+/**
+ * Decides an appeal. After an approval the database lifts this ban alone: another ban that still holds for the user is
+ * returned.
+ */
 export async function decideAppeal({ appeal, status }: Decision, response: string): Promise<Ban | undefined> {
   await decide(
     "ban_appeals",
@@ -55,7 +58,7 @@ export async function decideAppeal({ appeal, status }: Decision, response: strin
   );
   if (status === "rejected") return;
   const others = getBackendClient().from("user_bans").select("reason, ban_type, expires_at, created_at");
-  // The decision stands, whatever becomes of this read.
+  // The decision is stored by now, so a failure of this read isn't reported.
   const active = await rowsOf(others.eq("user_id", appeal.user_id).eq("is_active", true)).catch(() => []);
   return active.find((ban) => isInForce(ban));
 }

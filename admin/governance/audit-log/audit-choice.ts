@@ -1,4 +1,4 @@
-/** What of the trail is shown. */
+/** Which entries of the audit log are shown. */
 export interface AuditChoice {
   page: number;
   action: string;

@@ -30,7 +30,7 @@ async function readEntries({ page, action, module }: AuditChoice, since?: string
 
 export type AuditEntry = Awaited<ReturnType<typeof readEntries>>["entries"][number];
 
-/** One page of the trail, the newest first. */
+/** One page of the audit log, the newest entries first. */
 export function auditEntries(choice: AuditChoice) {
   const since = choice.from && startOf(choice.from).toISOString();
   const until = choice.to && endOf(choice.to).toISOString();
@@ -38,7 +38,7 @@ export function auditEntries(choice: AuditChoice) {
     queryKey: ["audit-logs", choice.page, choice.action, choice.module, since, until],
     meta: { shows: ["audit_log", "profiles"] },
     queryFn: () => readEntries(choice, since, until),
-    // Whoever comes from another page wants to see what was just done there.
+    // Somebody who comes from another page wants to see what was just done there.
     refetchOnMount: "always",
     // The pager keeps its place while the next page is read.
     placeholderData: keepPreviousData,
@@ -60,7 +60,7 @@ export const auditCounts = queryOptions({
   refetchOnMount: "always",
 });
 
-/** Looks only at what has been read; who did it and where isn't searched. */
+/** Searches only the entries that have been read, and neither by whom nor from where they were made. */
 export function searchEntries(entries: AuditEntry[], text: string): AuditEntry[] {
   return entries.filter((entry) => mentions(text, entry.description, entry.target_name, entry.action_type));
 }

@@ -87,7 +87,7 @@ export function AuditLogPage() {
   );
 }
 
-/** The search looks only at the page that is shown, and changes none of these. */
+/** The search looks only through the shown page, so it changes none of these figures. */
 function Counts({ filtered }: { filtered: ReactNode }) {
   const counts = useQuery(auditCounts);
   return (

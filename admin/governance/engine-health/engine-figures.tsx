@@ -12,7 +12,7 @@ interface EngineFiguresProps {
   /** When the newest cycle began. */
   lastTick: string | undefined;
   summary: ReturnType<typeof engineSummary>;
-  /** Without an answer nobody knows whether the engine still runs. */
+  /** False when the newest figures couldn't be read: nobody knows then whether the engine still runs. */
   isCurrent: boolean;
 }
 
@@ -67,7 +67,7 @@ const looks: StatusLooks = {
   healthy: ["healthy", "success", CircleCheck],
 };
 
-/** Grows older by the second, whether or not anything new is read. */
+/** The age of the newest cycle, which goes up every second even if nothing new is read. */
 function LastTick({ startedAt, isCurrent }: { startedAt: string; isCurrent: boolean }) {
   const age = tickAge(startedAt, useNow());
   return (

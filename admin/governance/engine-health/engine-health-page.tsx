@@ -48,7 +48,7 @@ export function EngineHealthPage() {
           );
         }}
       </QueryView>
-      {/* What was lost waits for somebody, whatever is known of the engine. */}
+      {/* Lost notices are also shown while nothing is known of the engine. */}
       {!cycles.isPending && !cycles.data?.length && <LostDispatchCard />}
     </AdminPage>
   );

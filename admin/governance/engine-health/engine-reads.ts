@@ -4,7 +4,10 @@ import type { Tables } from "~/core/backend/database.gen";
 import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
 import type { EvaluationCycle } from "./engine-summary";
 
-/** The engine works on while somebody looks. Whoever comes back to the window must not read an old age as a standstill. */
+/**
+ * Read again every 30 seconds, and when somebody comes back to the window: an old age of the last cycle would look like
+ * a standstill.
+ */
 const polled = { refetchInterval: 30_000, staleTime: 10_000, refetchOnWindowFocus: true };
 
 const mostCycles = 100;
@@ -23,7 +26,7 @@ export const engineCycles = queryOptions({
   ...polled,
 });
 
-/** Why no signal ends, though the engine runs. */
+/** The alert that no prices arrive. It explains why no signal ends although the engine runs. */
 export const silentFeed = queryOptions({
   queryKey: ["silent-feed"],
   meta: { shows: ["system_alerts"] },
@@ -40,7 +43,7 @@ export const silentFeed = queryOptions({
 
 const failures = () => getBackendClient().from("signal_dispatch_failures");
 
-/** All of them, while the list ends after fifty. */
+/** Counts all of them, while the list shows only fifty. */
 export const lostDispatchCount = queryOptions({
   queryKey: ["dispatch-failures-open"],
   meta: { shows: ["signal_dispatch_failures"] },

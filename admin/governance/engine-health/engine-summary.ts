@@ -1,7 +1,7 @@
 import { totalOf } from "~/admin/total-of";
 import type { Tables } from "~/core/backend/database.gen";
 
-/** One run of the engine. A counter that is missing counts as 0. */
+/** One run of the engine. */
 export type EvaluationCycle = Tables<"evaluation_cycles">;
 
 type Counter = {
@@ -10,13 +10,13 @@ type Counter = {
 
 const sum = (cycles: EvaluationCycle[], counter: Counter): number => totalOf(cycles, (cycle) => cycle[counter]);
 
-/** The value below which so many percent of them lie; 0 of none. */
+/** The value below which the given percentage of them lies; 0 for an empty list. */
 function percentile(values: number[], percent: number): number {
   const sorted = values.toSorted((a, b) => a - b);
   return sorted[Math.min(sorted.length - 1, Math.floor((percent / 100) * sorted.length))] ?? 0;
 }
 
-/** What a number of cycles come to. */
+/** The figures of several cycles together. */
 export function engineSummary(cycles: EvaluationCycle[]) {
   const count = (mode: string) => cycles.filter((cycle) => cycle.mode === mode).length;
   const durations = cycles.map((cycle) => cycle.execution_ms ?? 0).filter((duration) => duration > 0);
@@ -36,13 +36,15 @@ export function engineSummary(cycles: EvaluationCycle[]) {
   };
 }
 
-/** Whole seconds since a cycle began. Its moment comes from a clock that may be ahead of this one. */
+/**
+ * Whole seconds since a cycle began, and never less than 0: its time comes from a clock that may be ahead of this one.
+ */
 export const tickAge = (startedAt: string, now: number): number =>
   Math.max(0, Math.round((now - Date.parse(startedAt)) / 1000));
 
 type EngineState = "healthy" | "slowing" | "stalled";
 
-/** By the age of the newest cycle in seconds. */
+/** `age` is that of the newest cycle, in seconds. */
 export function engineState(age: number): EngineState {
   if (age > 180) return "stalled";
   return age > 90 ? "slowing" : "healthy";

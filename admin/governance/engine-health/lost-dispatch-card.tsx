@@ -33,7 +33,7 @@ const columns: Column<LostDispatch>[] = [
   { head: "Action", cell: ({ id }) => <ResolveButton id={id} />, isEnd: true },
 ];
 
-/** Notices of signals that never arrived, until somebody has seen to each. */
+/** Notices of signals that never arrived, until staff have dealt with each. */
 export const LostDispatchCard = () => (
   <QueryView query={useQuery(lostDispatches)} loading={null} empty={null}>
     {(rows) => (
@@ -46,7 +46,7 @@ export const LostDispatchCard = () => (
 
 function ResolveButton({ id }: { id: string }) {
   const { user } = useAuth();
-  // Nothing is sent again: it only counts as seen to.
+  // Only marks the notice as dealt with. It isn't sent again.
   const resolve = useSingleMutation({
     mutationKey: ["dispatch-failures-list", id],
     mutationFn: () => decide("signal_dispatch_failures", { id, replayed_at: null }, { replayed_by: user?.id }),

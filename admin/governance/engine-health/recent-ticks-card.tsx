@@ -4,7 +4,7 @@ import { dateText } from "~/ui/format/dates";
 import { TableCard } from "~/ui/table-card";
 import type { EvaluationCycle } from "./engine-summary";
 
-/** Most ticks find nothing to do: only what happened is written. */
+/** Leaves out zeros, since most ticks find nothing to do. */
 const counter = (head: string, count: (cycle: EvaluationCycle) => number | null): Column<EvaluationCycle> => ({
   head,
   cell: (cycle) => count(cycle) || null,

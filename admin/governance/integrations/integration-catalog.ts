@@ -3,7 +3,7 @@ export interface IntegrationField {
   label: string;
   type: "text" | "password";
   placeholder: string;
-  /** Typed to nowhere: it belongs in the backend's secret store. */
+  /** Whether the field is a secret. The page never saves those: they belong in the backend's secret store. */
   isSecret: boolean;
 }
 
@@ -11,7 +11,7 @@ interface KnownIntegration {
   type: string;
   label: string;
   description: string;
-  /** Two or so letters in the place of a logo. */
+  /** About two letters, in place of a logo. */
   tile: string;
   fields: IntegrationField[];
 }
@@ -109,12 +109,12 @@ export const labelOf = (name: string): string => known(name)?.label ?? name;
 
 export const fieldsOf = (name: string): IntegrationField[] => known(name)?.fields ?? [];
 
-/** How the list shows an integration. One that its group doesn't know goes by its name. */
+/** How the list shows an integration. One that isn't known in its group is shown by its stored name. */
 export function tileOf(name: string, type: string): Pick<KnownIntegration, "tile" | "label" | "description"> {
   const integration = known(name);
   if (integration?.type === type) return integration;
   return { tile: name.slice(0, 2).toUpperCase(), label: name, description: "Configure this integration" };
 }
 
-/** Under this name a secret lies in the backend's store: STRIPE_WEBHOOK_SECRET. */
+/** The name of a secret in the backend's store, such as STRIPE_WEBHOOK_SECRET. */
 export const secretName = (integration: string, field: string): string => `${integration}_${field}`.toUpperCase();

@@ -22,15 +22,15 @@ interface IntegrationConfigDialogProps {
   isSaving: boolean;
   onDisconnect: () => void;
   isDisconnecting: boolean;
-  /** Gets the names under which the secrets belong in the backend's store. */
+  /** Gets the names that the secrets have in the backend's store. */
   onConfigureSecrets: (names: string[]) => void;
 }
 
-/** What was typed stays while it is closed. Mounted anew, it starts with what is stored. */
+/** What was typed stays while the dialog is closed. It starts with the stored values only when it is mounted anew. */
 export function IntegrationConfigDialog({ open, onOpenChange, integration, ...on }: IntegrationConfigDialogProps) {
   const { integration_name: name, is_connected: wasConnected } = integration;
   const [typed, setTyped] = useState(integration.config);
-  // Apart from the others, so that no save can take them along.
+  // Secrets are kept apart from the other fields, so that no save can take them along.
   const [secrets, setSecrets] = useState<Fields>({});
   const [isOn, setOn] = useState(wasConnected);
   const test = useConnectionTest(name);
@@ -117,7 +117,7 @@ export function IntegrationConfigDialog({ open, onOpenChange, integration, ...on
 
 interface FieldInputProps {
   field: IntegrationField;
-  /** The backend's store may hold it already. */
+  /** Whether the backend's store may hold the value already. */
   isKept: boolean;
   value: string;
   onChange: (value: string) => void;

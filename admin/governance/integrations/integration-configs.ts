@@ -7,18 +7,18 @@ import { storedSession } from "~/core/backend/session-store";
 import { rightNow } from "~/ui/clock";
 import { fieldsOf } from "./integration-catalog";
 
-/** What is stored of an integration, by field. Secrets are never among it. */
+/** The stored values of an integration, by field. Secrets are never among them. */
 export type Fields = Record<string, string>;
 
 export interface IntegrationConfig extends Omit<Tables<"integration_configs">, "config"> {
   config: Fields;
 }
 
-/** Some backends answer the object as its text. */
+/** Some backends answer the JSON object as a text. */
 const fieldsFrom = (config: Json): Fields =>
   ((typeof config === "string" ? JSON.parse(config) : config) ?? {}) as Fields;
 
-/** By name, those of all kinds. */
+/** The integrations of all kinds, sorted by name. */
 export const integrationConfigs = queryOptions({
   queryKey: ["integration-configs"],
   meta: { shows: ["integration_configs"] },
@@ -29,7 +29,10 @@ export const integrationConfigs = queryOptions({
   },
 });
 
-/** What is stored after an edit: the fields that are filled and no secrets. An unknown integration keeps what it has. */
+/**
+ * The values to store after an edit: those of filled fields, without secrets. An integration whose fields aren't known
+ * keeps what it has.
+ */
 export function configToStore({ integration_name, config }: IntegrationConfig, typed: Fields): Fields {
   const fields = fieldsOf(integration_name);
   if (fields.length === 0) return config;

@@ -5,7 +5,7 @@ import { Button } from "~/ui/button";
 import { formFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 
-/** No key of the system stands behind it: it shows where one would. */
+/** An example of how a key would look. There is no such key. */
 export const SampleKey = () => (
   <div className="mt-3">
     <div className="flex flex-wrap items-center justify-between gap-2">

@@ -15,7 +15,10 @@ async function askForTest(name: string): Promise<TestReply> {
   }
 }
 
-/** The backend tests with what it has stored: nothing that was typed goes along. Its answer stands in the dialog. */
+/**
+ * Lets the backend test the connection with the values that it has stored, not with what was typed. The dialog shows
+ * its answer.
+ */
 export const useConnectionTest = (name: string) =>
   useMutation({
     mutationFn: async () => {

@@ -22,7 +22,7 @@ interface QuestionProps {
   onClose: () => void;
 }
 
-/** Keeps what was typed while it is closed, until somebody has been banned with it. */
+/** Keeps what was typed while it is closed, until somebody was banned with it. */
 export function TimedBanDialog({ isOpen, ...question }: QuestionProps & { isOpen: boolean }) {
   const [answer, setAnswer] = useState(start);
   return isOpen && <BanQuestion {...question} answer={answer} setAnswer={setAnswer} />;

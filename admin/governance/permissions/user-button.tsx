@@ -42,7 +42,7 @@ export const UserButton = ({ user, isSelected, onSelect }: UserButtonProps) => (
           <Ban aria-hidden className="absolute -right-1 -bottom-1 size-4 rounded-full bg-card p-px text-destructive" />
         )
       }
-      // Plain opacity would paint the button's own ground once more behind the picture.
+      // Plain opacity would paint the button's background once more behind the picture.
       className={cn(user.activeBan && "*:first:filter-[opacity(60%)]")}
       note={roleLook(highestRole(user.roles)).label}
     />

@@ -41,7 +41,7 @@ export function UserPanel({ user, role, onRole, onChange, onClose }: UserPanelPr
           name={user.full_name || "Unknown User"}
           initial={user.full_name || "U"}
           picture={user.avatar_url}
-          // Enough to tell two people of one name apart; the real address is nobody's business here.
+          // The beginning of the identifier tells people of the same name apart, without showing their real address.
           note={`${user.user_id.slice(0, 8)}...@hidden.email`}
         />
       </h2>
@@ -71,7 +71,7 @@ export function UserPanel({ user, role, onRole, onChange, onClose }: UserPanelPr
         </p>
       </Section>
       <Section title="Account Status">
-        {/* What was typed about one user is no reason to ban the next one. */}
+        {/* The key clears the typed reason when another user is selected, so that it isn't used to ban them. */}
         <AccountStatus key={userId} user={user} onChange={onChange} />
       </Section>
       <div className="flex justify-end gap-2 border-t p-3 max-sm:*:flex-1">

@@ -34,7 +34,7 @@ export const UserPermissionsPage = () => (
 );
 
 function Permissions() {
-  // A copy: what is being decided doesn't change under the reader's eyes when the list is read again.
+  // A copy of the user, so that what is being decided doesn't change when the list is read again.
   const [selected, setSelected] = useState<UserWithRoles>();
   const [role, setRole] = useState<UserRole>();
   const opener = useRef<Element>(null);
@@ -49,7 +49,7 @@ function Permissions() {
   };
   const change = useCallback(
     (userId: string, changes: Partial<UserWithRoles>) =>
-      // Somebody else may be selected by the time that a write is done.
+      // By the time that the change is stored, another user may be selected.
       setSelected((current) => (current?.user_id === userId ? { ...current, ...changes } : current)),
     [],
   );

@@ -10,7 +10,7 @@ export interface HealthCheck {
   detail: string;
 }
 
-/** Null where it couldn't be counted. */
+/** Null when it couldn't be counted. */
 type Count = number | null;
 
 export type HealthCounts = Record<
@@ -18,7 +18,7 @@ export type HealthCounts = Record<
   Count
 >;
 
-/** How bad it is when so many wait or have failed. */
+/** The status for a number of rows that wait or have failed. */
 function rate(count: number, warning: number, critical: number): HealthStatus {
   if (count >= critical) return "critical";
   return count >= warning ? "warning" : "healthy";
@@ -28,7 +28,7 @@ type Rating = [status: HealthStatus, detail: string];
 
 function check(label: string, icon: LucideIcon, counts: Count[], rated: (...counts: number[]) => Rating): HealthCheck {
   const known = counts.filter((count) => count !== null);
-  // What can't be counted is nothing to rely on.
+  // Something that can't be counted is no sign of health.
   const unknown: Rating = ["warning", "Couldn't be counted. Refresh to try again."];
   const [status, detail] = known.length === counts.length ? rated(...known) : unknown;
   return { label, icon, status, detail };

@@ -42,7 +42,7 @@ interface StatusLook {
   word: string;
   icon: LucideIcon;
   ink: string;
-  /** Of its row. */
+  /** The background of its row. */
   tint: string;
   bar: string;
 }

@@ -13,7 +13,7 @@ interface RemoveRoleDialogProps {
   onClose: () => void;
 }
 
-/** Closes with the answer; the list shows what came of it. */
+/** Closes as soon as staff have confirmed. The list then shows what came of it. */
 export function RemoveRoleDialog({ removal, onClose }: RemoveRoleDialogProps) {
   const remove = useMutation({
     mutationFn: ({ user, role }: Removal) => withdrawRole(user.user_id, role),

@@ -11,7 +11,7 @@ import { revertSetting, type SettingChange, settingChanges } from "./setting-cha
 import { SettingCard } from "./setting-parts";
 import { settingLabel } from "./setting-values";
 
-/** An address or a promotion is long. */
+/** Cut to one line, since an address or a promotion is long. */
 const Value = ({ children }: { children: string | null }) => (
   <span title={children ?? undefined} className="block max-w-48 truncate font-mono">
     {children}
@@ -26,7 +26,7 @@ const columns: Column<SettingChange>[] = [
   { head: "New Value", cell: ({ new_value }) => <Value>{new_value}</Value> },
 ];
 
-/** `onRevert` hears of the setting that has its former value again. */
+/** `onRevert` gets the key of a setting that has been given its former value again. */
 export function ChangeHistoryCard({ onRevert }: { onRevert: (key: string) => void }) {
   const changes = useQuery(settingChanges);
   const revert = useSingleMutation({
@@ -45,7 +45,8 @@ export function ChangeHistoryCard({ onRevert }: { onRevert: (key: string) => voi
       <Button
         variant="outline"
         size="sm"
-        // One that is really disabled would lose the focus. What is pressed meanwhile does nothing.
+        // A button that is really disabled would lose the focus. While a change is under way, further presses do
+        // nothing.
         aria-disabled={revert.isPending}
         className="aria-disabled:opacity-50"
         onClick={() => revert.mutate(change)}

@@ -60,7 +60,7 @@ function Sections({ form }: { form: SettingsForm }) {
     <>
       <GeneralCard form={form} />
       <RegionCards form={form} />
-      {/* A promotion that was given its former value takes the place of what was typed. */}
+      {/* The new key discards what was typed when the promotion is given its former value. */}
       <PricingPromoCard key={promoReverts} />
       <SettingCard id="notifications" title="Notification Settings" text="Configure platform notification preferences">
         <p className="mt-4 text-xs text-muted-foreground">Notification settings will be configured here.</p>
@@ -79,7 +79,7 @@ const SaveBar = ({ form }: { form: SettingsForm }) => (
   <div
     role="group"
     aria-label="Changed settings"
-    // Both buttons are off once everything is saved.
+    // Takes over the focus once everything is saved, when both buttons are disabled.
     ref={useLostFocus<HTMLDivElement>(form.hasChanges)}
     tabIndex={-1}
     className="outline-hidden sticky bottom-0 z-10 -mx-3 mt-auto -mb-3 flex justify-end gap-2 border-t bg-card/95 px-3 py-2.5 backdrop-blur-sm sm:-mx-4 sm:-mb-4 sm:px-4 lg:-mx-6 lg:-mb-6 lg:px-6"
@@ -111,7 +111,7 @@ function RelatedPages() {
   const { isAdmin } = useIsAdmin();
   const { data: pending = 0 } = useQuery({ ...pendingTestimonials, enabled: isAdmin });
   return (
-    // Its own margin is room for fingers, which would be cut off with whatever scrolls.
+    // The padding leaves room for the buttons' pressable areas, which a scrolling element would cut off.
     <nav aria-label="Related pages" className="-my-2 flex gap-1.5 overflow-x-auto py-2 max-sm:-mx-3 max-sm:px-3">
       {pages.map(([href, label]) => (
         <Button key={href} asChild variant="outline" size="sm">

@@ -1,6 +1,6 @@
 import { dateText } from "~/ui/format/dates";
 
-/** Stored as JSON under this key. */
+/** The key of the setting that holds the promotion, as JSON. */
 export const promoKey = "pricing_promo";
 
 /** Days are "yyyy-MM-dd", both included. */
@@ -19,12 +19,12 @@ export function promoFrom(text: string | null | undefined): PricingPromo {
 
 export type PromoState = "live" | "scheduled" | "inactive";
 
-/** On its days, as the reader's calendar counts them, an active promotion is live. */
+/** An active promotion is live on its days, which the reader's calendar decides. */
 export function promoState({ active, startDate, endDate }: PricingPromo, now: Date): PromoState {
   if (!active) return "inactive";
   const today = dateText(now, "yyyy-MM-dd");
   return startDate !== "" && startDate <= today && today <= endDate ? "live" : "scheduled";
 }
 
-/** Months paid upfront, and what they take off. */
+/** The discount for each number of months that are paid upfront. */
 export const discountSchedule = { 1: "0%", 2: "5%", 3: "10%", 6: "17%", 9: "20%", 12: "25%" };

@@ -12,7 +12,7 @@ const sections = [
   { id: "change-history", label: "Change History" },
 ];
 
-/** Leads to the cards of the page. */
+/** Links to the cards of the page. */
 export function SectionList() {
   const [active, setActive] = useState("general");
   const open = (id: string) => {

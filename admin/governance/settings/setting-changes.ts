@@ -9,7 +9,7 @@ export interface SettingChange extends Tables<"settings_change_history"> {
   changedBy: string;
 }
 
-/** The latest changes, whoever made them and on whichever page. The database notes them by itself. */
+/** The latest changes, by anybody and on any page. The database records them by itself. */
 export const settingChanges = queryOptions({
   queryKey: ["settings-change-history"],
   meta: { shows: ["settings_change_history", "profiles"] },
@@ -24,7 +24,7 @@ export const settingChanges = queryOptions({
   },
 });
 
-/** Gives a setting the value it had before a change, whatever has changed it since. */
+/** Gives a setting the value that it had before a change, even if it has been changed again since. */
 export async function revertSetting({ setting_key, previous_value }: SettingChange): Promise<void> {
   const settings = getBackendClient().from("platform_settings");
   const change = { value: previous_value, updated_at: rightNow().toISOString() };

@@ -5,7 +5,7 @@ import { LabelledControl } from "~/ui/form/labelled-control";
 import { SettingsSection } from "~/ui/settings-section";
 
 interface SettingCardProps {
-  /** Where the list of sections leads. */
+  /** The list of sections links to this. */
   id: string;
   title: string;
   text?: string;

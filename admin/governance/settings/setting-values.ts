@@ -1,4 +1,4 @@
-/** What the page edits, and what each setting reads as while it has no value. */
+/** The settings that the page edits, with what each counts as while it has no value. */
 const withoutValue = {
   platform_name: "Vornacle",
   platform_logo_url: "",
@@ -11,7 +11,7 @@ const withoutValue = {
 
 export type SettingKey = keyof typeof withoutValue;
 
-/** Every value is a text; a switch is on only while its text is "true". */
+/** Every value is a text. A switch is on only if its text is "true". */
 export type SettingValues = Record<string, string | null>;
 
 export const settingText = (values: SettingValues, key: SettingKey): string => values[key] ?? withoutValue[key];
@@ -49,5 +49,5 @@ const labels: Record<string, string> = {
   min_payout_threshold: "Min Payout Threshold",
 };
 
-/** What the history calls a setting; one without a label goes by its key. */
+/** The name of a setting in the history; its key where it has no label. */
 export const settingLabel = (key: string): string => (Object.hasOwn(labels, key) && labels[key]) || key;

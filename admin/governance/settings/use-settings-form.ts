@@ -3,14 +3,14 @@ import { type PlatformSetting, useUpdatePlatformSetting } from "~/core/entitleme
 import { useChanges } from "~/core/use-changes";
 import { type SettingKey, type SettingValues, settingText } from "./setting-values";
 
-/** What was typed lies over the stored settings, also when one of them is saved or changed elsewhere meanwhile. */
+/** The settings with what was typed, which stays when stored settings change meanwhile. */
 export function useSettingsForm(rows: PlatformSetting[]) {
   const stored: SettingValues = Object.fromEntries(rows.map(({ key, value }) => [key, value]));
   const { changes, values, hasChanges, change, settle, drop } = useChanges(stored);
   const update = useUpdatePlatformSetting();
   const save = useMutation({
     mutationFn: async () => {
-      // One after the other, in the order of the rows. Where one fails, the rest stays as it was typed.
+      // Settings are saved one after the other. Where one fails, it and those behind it stay as they were typed.
       for (const key of Object.keys(values)) {
         const text = changes[key];
         if (typeof text !== "string") continue;
@@ -18,13 +18,13 @@ export function useSettingsForm(rows: PlatformSetting[]) {
         settle({ [key]: text });
       }
     },
-    // Each setting that is written says by itself what it changes, and why it failed.
+    // `update` names the changed tables for each setting, and says why one failed.
     meta: { changes: [], done: "Settings saved successfully" },
   });
   return {
     text: (key: SettingKey) => settingText(values, key),
     change: (key: SettingKey, text: string) => change({ [key]: text }),
-    /** Ends what was typed for one setting, which has been given a value in another way. */
+    /** Discards what was typed for a setting that has been given its value in another way. */
     forget: (key: string) => settle({ [key]: changes[key] }),
     drop,
     hasChanges,

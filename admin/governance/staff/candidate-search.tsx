@@ -24,7 +24,8 @@ export function CandidateSearch({ typed, onType, onPick }: CandidateSearchProps)
         name="Find user by name, email, or @username"
         placeholder="Type at least 2 characters…"
         autoComplete="off"
-        // The dialog itself begins with its first field. This is for whoever comes back to choose somebody else.
+        // The dialog gives the focus to its first field when it opens. This does so for somebody who comes back to
+        // choose another person.
         autoFocus={typed !== ""}
         value={typed}
         onChange={onType}

@@ -15,7 +15,7 @@ const flags: [flag: keyof Grant, label: string][] = [
 ];
 
 interface GrantMatrixProps {
-  /** As it is chosen, which may not be saved yet. */
+  /** The chosen role, which may not be saved yet. */
   role: StaffRole | null;
   query: { data: Grants | undefined; error: unknown; refetch: () => unknown };
   onSwitch: (module: StaffModuleKey, flag: keyof Grant, isOn: boolean) => void;

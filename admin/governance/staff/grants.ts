@@ -6,16 +6,16 @@ export type Grants = Partial<Record<StaffModuleKey, Grant>>;
 
 export const noGrant: Grant = { can_view: false, can_edit: false, can_delete: false };
 
-/** The single flags that somebody has switched. */
+/** The single rights that somebody has switched and not saved yet. */
 export type Switched = Partial<Record<StaffModuleKey, Partial<Grant>>>;
 
-/** Who may change or delete may look, too; that can be taken away again by itself. */
+/** The right to change or delete brings the right to look, which can still be switched off by itself. */
 export const withFlag = (made: Switched, module: StaffModuleKey, flag: keyof Grant, isOn: boolean): Switched => ({
   ...made,
   [module]: { ...made[module], ...(isOn && { can_view: true }), [flag]: isOn },
 });
 
-/** What is granted with what was switched on top. */
+/** The stored rights with the switched ones in their place. */
 export const withSwitched = (grants: Grants, switched: Switched): Grants => ({
   ...grants,
   ...Object.fromEntries(

@@ -5,5 +5,5 @@ const line = z
   .trim()
   .transform((text) => text || null);
 
-/** What both dialogs ask of a member's post, beside the role. */
+/** The fields about a member's post that both dialogs have beside the role. */
 export const postFields = { job_title: line, department: line };

@@ -35,7 +35,7 @@ export function StaffEditDialog({ staff, onClose, onDeactivate }: StaffEditDialo
   const form = useForm(valuesOf(staff));
   const opened = useOpenedRow("staff_members", staff, form, valuesOf);
   const stored = useQuery(staffGrants(id));
-  // What was switched here lies over what is stored, which may be read again meanwhile.
+  // The rights that were switched here. They go before the stored ones, which may be read again meanwhile.
   const [switched, setSwitched] = useState<Switched>({});
   const grants = stored.data && withSwitched(stored.data, switched);
   const save = useMutation({

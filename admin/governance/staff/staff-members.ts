@@ -39,7 +39,7 @@ async function findCandidates(typed: string) {
   );
   if (people.length === 0) return people;
   const ids = people.map(({ user_id }) => user_id);
-  // Whoever is staff already and is offered all the same is refused when they are hired.
+  // When this can't be read, people who are staff already are offered, too. Hiring them is refused.
   const { data: staff } = await getBackendClient().from("staff_members").select("user_id").in("user_id", ids);
   return people.filter(({ user_id }) => !staff?.some((member) => member.user_id === user_id));
 }
@@ -56,7 +56,7 @@ export const staffCandidates = (typed: string) =>
     queryFn: isSearchable(typed) ? () => findCandidates(typed) : skipToken,
   });
 
-/** What a member does, apart from what they may. */
+/** A member's role, title and department, without their rights. */
 export type Post = Pick<StaffMember, "staff_role" | "job_title" | "department">;
 
 export async function hireStaff(userId: string, post: Post): Promise<void> {
@@ -65,7 +65,7 @@ export async function hireStaff(userId: string, post: Post): Promise<void> {
   });
 }
 
-/** Always read anew: who may do what is decided on it. */
+/** Never cached, since staff decide on it who may do what. */
 export const staffGrants = (staffId: string) =>
   queryOptions({
     queryKey: ["staff-permissions", staffId],
@@ -82,13 +82,16 @@ export const staffGrants = (staffId: string) =>
     gcTime: 0,
   });
 
-/** What a member may do, as somebody saw it and as they want it. What colleagues change meanwhile stays. */
+/**
+ * Changes a member's rights from those that somebody saw to those that they want. What colleagues have changed
+ * meanwhile stays.
+ */
 export async function changeGrants(staffId: string, shown: Grants, wanted: Grants): Promise<void> {
   const change = () =>
     rowsOf(getBackendClient().rpc("change_grants", { _staff_id: staffId, _shown: shown, _wanted: wanted }));
-  await unlessDone(change(), change); // the same once more changes nothing
+  await unlessDone(change(), change); // a second time changes nothing
 }
 
-/** Ends or gives back a member's access; their grants stay as they are. */
+/** Takes away a member's access or gives it back. Their rights stay stored. */
 export const switchStaffMember = ({ id, is_active }: Pick<Tables<"staff_members">, "id" | "is_active">) =>
   decide("staff_members", { id, is_active }, { is_active: !is_active });

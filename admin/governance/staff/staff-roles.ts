@@ -1,6 +1,6 @@
 import type { Tables } from "~/core/backend/database.gen";
 
-/** Apart from the role a person has on the platform. */
+/** The role among staff, which has nothing to do with the person's role on the platform. */
 export type StaffRole = Tables<"staff_members">["staff_role"];
 
 export const staffRoleOptions = [
@@ -29,5 +29,5 @@ export const roleLabels = Object.fromEntries(staffRoleOptions.map(({ value, labe
   string
 >;
 
-/** Whose grants don't matter. */
+/** Whether the role may do everything, whatever rights are stored. */
 export const hasFullAccess = (role: StaffRole | null): boolean => role === "admin" || role === "ceo";

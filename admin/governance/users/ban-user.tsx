@@ -24,7 +24,7 @@ export function BanUser({ user, onClose }: { user: ListedUser; onClose: () => vo
       isBusy={ban.isPending}
       onBan={() => ban.mutate(undefined, { onSuccess: onClose })}
       onClose={onClose}
-      // A typed reason isn't lost to a slip of the finger.
+      // A slip of the finger mustn't close the dialog and lose the typed reason.
       onEscapeKeyDown={(event) => event.preventDefault()}
       onInteractOutside={(event) => event.preventDefault()}
     />

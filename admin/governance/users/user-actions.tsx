@@ -30,7 +30,7 @@ const quickRoles: [role: UserRole, name: string][] = [
   ["moderator", "Moderator"],
 ];
 
-/** What staff do about a user at once, without a question; only a ban needs a reason. */
+/** What staff can do about a user at once, without being asked. Only a ban needs a reason. */
 export function UserActions({ user, onBan }: UserActionsProps) {
   const unban = useMutation({
     mutationFn: () => liftBans(user.user_id),
@@ -42,7 +42,7 @@ export function UserActions({ user, onBan }: UserActionsProps) {
     meta: { changes: ["user_roles"], failed: "Failed to change role" },
   });
   return (
-    // The page stays open to the pointer: a press on another row's button closes this menu and opens that one.
+    // With `modal={false}`, a press on another row's button closes this menu and opens that one.
     <DropdownMenu modal={false}>
       <DropdownMenuTrigger asChild>
         <Button

@@ -35,8 +35,8 @@ interface UserChoice {
 export const usersOnPage = 20;
 
 /**
- * One page of users, the newest first. A ban counts until somebody lifts it, also when it has run out. Without their
- * roles and bans the users aren't shown: somebody banned would look as if nothing were wrong.
+ * One page of users, the newest first. A ban counts until somebody lifts it, even when it has run out. If roles or bans
+ * can't be read the users aren't shown, since a banned one would look as if nothing were wrong.
  */
 export const userPage = ({ search, page, userId }: UserChoice) =>
   queryOptions({

@@ -38,12 +38,12 @@ export const systemEvents = ({ type, range }: LogChoice) =>
         .limit(500);
       return rowsOf(type === "all" ? rows : rows.eq("metric_type", type));
     },
-    // The live list holds what came under the earlier choice only.
+    // Always read anew, since the list of live events only holds what came while another choice was shown.
     staleTime: 0,
     refetchOnMount: "always",
   });
 
-/** Live events that weren't read yet, as far as they belong to what is chosen now, and below them what was read. */
+/** The live events that fit the current choice and haven't been read yet, and below them those that have. */
 export function mergedLog(
   live: SystemAnalyticsEvent[],
   read: SystemAnalyticsEvent[],

@@ -100,7 +100,7 @@ const tiles: Tile<SystemAnalyticsEvent[]>[] = [
   { label: "Errors", icon: TriangleAlert, value: countOf("error_monitoring"), note: () => "System alerts" },
 ];
 
-/** Anybody can log an event of any type. */
+/** How events are shown, by type. A map, since anybody can log an event with any text as its type. */
 const looks = new Map<string, [look: string, LucideIcon]>([
   ["user_activity", ["border-forex/20 bg-forex/10 text-forex", Users]],
   ["content_metrics", ["border-brand-green/20 bg-brand-green/10 text-brand-green", FileText]],

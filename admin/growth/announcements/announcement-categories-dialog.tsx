@@ -47,7 +47,7 @@ export function AnnouncementCategoriesDialog({ onClose }: { onClose: () => void 
     form.reset(blank);
     setEdited(undefined);
   };
-  /** The first broken rule, whichever fields have one. */
+  /** Tells the user of the first rule that is broken, whichever fields have errors. */
   const complain = () => {
     const [issue] = announcementCategorySchema.safeParse(form.getValues()).error?.issues ?? [];
     if (issue) say("error", issue.message);
@@ -93,7 +93,7 @@ export function AnnouncementCategoriesDialog({ onClose }: { onClose: () => void 
                   <input
                     type="color"
                     aria-label="Pick a color"
-                    // It shows black for what is no colour yet.
+                    // The field shows black for a text that is no colour yet.
                     value={field.value}
                     onChange={field.onChange}
                     className="h-9 w-12 shrink-0 cursor-pointer rounded-sm border bg-field p-1 max-sm:h-11"

@@ -11,7 +11,7 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 
 export type AnnouncementCategory = Tables<"announcement_categories">;
 
-/** The first rule that is broken says why. */
+/** The rules for a category. The user reads the first one that is broken. */
 export const announcementCategorySchema = z.object({
   name: z.string().trim().min(1, "Name is required").max(50, "Name must be less than 50 characters"),
   slug: z
@@ -30,13 +30,14 @@ export const announcementCategories = queryOptions({
   meta: { shows: ["announcement_categories"] },
   queryFn: () =>
     rowsOf(getBackendClient().from("announcement_categories").select("*").order("sort_order").order("name")),
-  // A changed place shows at once, so that the next press on an arrow begins from it.
+  // Sorted here, so that a category that was moved shows its new place at once and the next press on an arrow starts
+  // from there.
   select: (categories) => [...categories].sort((one, other) => one.sort_order - other.sort_order),
 });
 
 const none: AnnouncementCategory[] = [];
 
-/** In the order that staff gave them; none as long as they aren't known. */
+/** The categories in the order that staff gave them; none until they are read. */
 export const useAnnouncementCategories = (): AnnouncementCategory[] => useQuery(announcementCategories).data ?? none;
 
 const changes = ["announcement_categories"] as const;

@@ -46,15 +46,15 @@ const formOfAnnouncement = (stored?: Announcement): AnnouncementForm => ({
 });
 
 export interface OpenedAnnouncement {
-  /** None writes a new one. */
+  /** Left out for a new announcement. */
   announcement?: Announcement;
-  /** What was typed before, and not saved. */
+  /** Unsaved texts from before. */
   draft?: AnnouncementForm;
 }
 
 interface AnnouncementEditorDialogProps extends OpenedAnnouncement {
   onClose: () => void;
-  /** Opens it once more. */
+  /** Opens the editor again with these texts. */
   onBack: (opened: OpenedAnnouncement) => void;
 }
 
@@ -160,10 +160,12 @@ function ContentField() {
   );
 }
 
-/** The calendar is as heavy as the rest of the dialog, and few announcements wait for a day. */
+/** Fetched by itself, since the calendar is as large as the rest of the dialog and few announcements wait for a day. */
 const scheduleDay = late(() => import("./schedule-day").then((file) => file.ScheduleDay));
 
-/** A day that was chosen before somebody switched to publishing at once is saved with the rest. */
+/**
+ * The field is hidden for an announcement that is published at once, but a day that was chosen before is still saved.
+ */
 function ScheduleField() {
   const { data: ScheduleDay } = useLate(scheduleDay);
   if (useValue("is_published")) return null;

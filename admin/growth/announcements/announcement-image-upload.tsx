@@ -11,11 +11,11 @@ const mostBytes = 5 * 1024 * 1024;
 
 const isImage = ({ type }: File): boolean => type.startsWith("image/");
 
-/** The key of the upload, for forms that wait for it. */
+/** The key of the upload, by which forms wait for it. */
 export const imageUpload = ["image-upload"];
 
 interface AnnouncementImageUploadProps {
-  /** The picture's address, or nothing. */
+  /** The picture's address, or an empty text. */
   value: string;
   onChange: (address: string) => void;
 }

@@ -8,7 +8,7 @@ import { CategoryBadge } from "./category-badge";
 interface AnnouncementPreviewProps {
   title: string;
   content: string;
-  /** Its slug. */
+  /** The category's slug. */
   category: string;
   image: string;
 }

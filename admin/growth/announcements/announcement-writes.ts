@@ -11,7 +11,7 @@ const changes = ["announcements"] as const;
 
 interface Trace {
   actionType: string;
-  /** What was done, before the title. */
+  /** The words for what was done, which the audit log puts before the title. */
   done: string;
   metadata?: Partial<Announcement>;
 }
@@ -79,7 +79,7 @@ export const usePinAnnouncement = (id: string) =>
     meta: { changes, failed: "Failed to update pin status" },
   });
 
-/** Reads the title for the audit log as it is in the end. */
+/** Reads the title first, since the audit log names the announcement as it was in the end. */
 async function deleteAnnouncement(id: string): Promise<void> {
   const { data } = await getBackendClient().from("announcements").select("title").eq("id", id).maybeSingle();
   await remove("announcements", id);

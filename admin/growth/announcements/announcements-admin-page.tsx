@@ -29,7 +29,7 @@ export function AnnouncementsAdminPage() {
   const deletion = useDeleteAnnouncement();
   const close = () => open(undefined);
   const rows = list.data ?? [];
-  // A published one whose time is still to come counts in both.
+  // A published announcement whose time is still to come counts as live and as scheduled.
   const live = rows.filter(({ is_published }) => is_published).length;
   const scheduled = rows.filter((row) => deriveAnnouncementStatus(row) === "scheduled").length;
   return (

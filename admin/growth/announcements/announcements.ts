@@ -9,7 +9,7 @@ export type Announcement = Tables<"announcements">;
 
 export type AnnouncementStatus = "scheduled" | "published" | "draft";
 
-/** Followers see a published one when its time has come, so until then it is a scheduled one. */
+/** Followers see a published announcement only when its time has come, so until then it counts as scheduled. */
 export function deriveAnnouncementStatus({
   is_published,
   scheduled_at,
@@ -18,7 +18,7 @@ export function deriveAnnouncementStatus({
   return is_published ? "published" : "draft";
 }
 
-/** How the text begins, without the most frequent signs of Markdown. */
+/** The beginning of the text, without the most frequent signs of Markdown. */
 export const excerptOf = (content: string): string => `${cutText(content.replace(/[#*`]/g, ""), 150)}...`;
 
 /** The pinned first, then the newest. */

@@ -3,11 +3,11 @@ import { useAnnouncementCategories } from "./announcement-categories";
 
 interface CategoryBadgeProps {
   slug: string;
-  /** Stands there when there is none. */
+  /** Shown when there is no category. */
   otherwise?: string;
 }
 
-/** In the colour that staff chose, drawn towards that of the text: any colour can be read then, by day and by night. */
+/** Has the colour that staff chose, mixed with that of the text, so that any colour can be read in both themes. */
 export function CategoryBadge({ slug, otherwise }: CategoryBadgeProps) {
   const category = useAnnouncementCategories().find((known) => known.slug === slug);
   if (!category) return <Badge variant="muted">{slug || otherwise}</Badge>;

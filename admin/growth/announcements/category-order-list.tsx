@@ -8,7 +8,7 @@ interface CategoryOrderListProps {
   categories: AnnouncementCategory[];
   onEdit: (category: AnnouncementCategory) => void;
   onDelete: (category: AnnouncementCategory) => void;
-  /** Gets all of them as they shall stand. */
+  /** Gets all categories in their new order. */
   onReorder: (categories: AnnouncementCategory[]) => void;
 }
 
@@ -82,7 +82,7 @@ const Arrow = ({ icon: Icon, label, isOff, onPress }: ArrowProps) => (
   <Button
     variant="ghost"
     aria-label={label}
-    // One that is really disabled would lose the focus when its last press has led to the end.
+    // A button that is really disabled would lose the focus when a press has moved its category to the end.
     aria-disabled={isOff}
     className="h-4 w-6 p-0 aria-disabled:pointer-events-none aria-disabled:opacity-30"
     onClick={() => !isOff && onPress()}

@@ -24,7 +24,7 @@ export function MarkdownToolbar({ area, content, onChange }: MarkdownToolbarProp
     const field = area.current;
     if (!field) return;
     const { text, from, to } = mark({ text: content, from: field.selectionStart, to: field.selectionEnd });
-    // The selection belongs to the new text, so that has to stand there first.
+    // The new text has to be in the field before a part of it can be selected.
     flushSync(() => onChange(text));
     field.focus();
     field.setSelectionRange(from, to);

@@ -8,7 +8,7 @@ interface ScheduleDayProps {
   onChoose: (day: Date | null) => void;
 }
 
-/** The day whose first moment something waits for. Today's has passed. */
+/** Chooses the day at whose start something is published. Today can't be chosen, since its start has passed. */
 export const ScheduleDay = ({ day, onChoose }: ScheduleDayProps) => (
   <DayButton text={day ? longDate(day) : "Pick a date"}>
     <Calendar

@@ -17,13 +17,13 @@ import type { BlogPost } from "./post-form";
 import { type BlogStats, blogPosts, blogStats } from "./post-reads";
 import { PostsBulkBar } from "./posts-bulk-bar";
 
-/** The editor, and the way back to the button that opened it. */
+/** The editor's state. When it closes, the focus goes back to the button that opened it. */
 function useEditor() {
   const [opened, setOpened] = useState<OpenedPost>();
   const opener = useRef<Element>(null);
   const show = useCallback((next: () => OpenedPost) => {
     opener.current = document.activeElement;
-    // An editor that goes keeps what was typed in it, which can be just what is opened again.
+    // Closes the editor first: it then keeps its draft, which `next` may be about to read.
     flushSync(() => setOpened(undefined));
     setOpened(next());
   }, []);

@@ -38,11 +38,11 @@ const { useForm, useValue, Form, TextField, LongTextField, ChoiceField, SubmitBu
 
 interface BlogPostEditorProps extends OpenedPost {
   onClose: () => void;
-  /** Opens it once more. */
+  /** Opens the editor again with these texts. */
   onBack: (opened: OpenedPost) => void;
 }
 
-/** Mount it anew for each post. */
+/** Needs a `key` for each post, since it reads the post only when it is mounted. */
 export function BlogPostEditor({ post, draft, onClose, onBack }: BlogPostEditorProps) {
   const form = useForm(draft ?? formOfPost(post));
   const { isDirty } = form.formState;
@@ -55,7 +55,7 @@ export function BlogPostEditor({ post, draft, onClose, onBack }: BlogPostEditorP
   const title = post ? "Edit Post" : "Create New Post";
   useSlugOfTitle(form, post === undefined);
 
-  // The button that opened it can be far below.
+  // Brings the editor into view, since the button that opened it can be far below.
   useEffect(() => panel.current?.focus(), []);
 
   const offerBack = useOfferBack();

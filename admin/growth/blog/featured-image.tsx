@@ -11,7 +11,7 @@ import { UploadButton } from "~/ui/upload-button";
 const mostBytes = 5 * 1024 * 1024;
 const year = 31_536_000;
 
-/** Stores a picture for the article with this slug, and tells how it goes in one toast that changes. */
+/** Stores a picture for the article with this slug. A single toast tells how far it is. */
 async function uploadFeaturedImage(slug: string, file: File): Promise<string> {
   const name = (slug || "post").replace(/[^a-z0-9-]/gi, "-");
   const extension = (file.name.includes(".") && extensionOf(file.name)) || "png";
@@ -29,10 +29,10 @@ async function uploadFeaturedImage(slug: string, file: File): Promise<string> {
   return stored;
 }
 
-/** The key of the upload, for forms that wait for it. */
+/** The key of the upload, by which forms wait for it. */
 export const imageUpload = ["image-upload"];
 
-/** The address of a picture, typed or of one that is uploaded here. */
+/** The address of a picture, which is typed or comes from an upload here. */
 export function FeaturedImage() {
   const form = useFormContext();
   const upload = useSingleMutation({

@@ -1,16 +1,19 @@
 import { forget, readStored, store } from "~/core/storage";
 import { type BlogPost, type BlogPostForm, blogPostForm, formOfPost } from "./post-form";
 
-/** One for each post, and one for the post that is still to be created. */
+/** The storage key of a draft. There is one for each post, and one for a new post. */
 const keyOf = (id: string | undefined) => `blog-engine-draft:${id ?? "new"}`;
 
-/** The post as it stood when the draft was begun: what others have changed since then can be told from it. */
+/** Keeps the post as it was when the draft was begun, which shows what others have changed since. */
 const openedKeyOf = (id: string | undefined) => `${keyOf(id)}:opened`;
 
-/** The drafts that this tab keeps. */
+/** The keys of the drafts that this tab may store. */
 const ours = new Set<string>();
 
-/** Of two tabs with the same post the first keeps its draft, until the returned function is called; then the next does. */
+/**
+ * Lets this tab store the draft of a post. Of two tabs with the same post only the first may, until it calls the
+ * returned function; then it is the other's turn.
+ */
 export function holdDraft(id: string | undefined): () => void {
   const key = keyOf(id);
   const waiting = new AbortController();
@@ -23,7 +26,7 @@ export function holdDraft(id: string | undefined): () => void {
     return isLeft;
   };
   ours.delete(key);
-  // Sites without a certificate have no locks.
+  // Browsers have no locks for sites without a certificate.
   if (navigator.locks) navigator.locks.request(key, { signal: waiting.signal }, hold).catch(() => {});
   else void hold();
   return () => {
@@ -32,7 +35,7 @@ export function holdDraft(id: string | undefined): () => void {
   };
 }
 
-/** Tells whether this device keeps it now. */
+/** Stores the draft on this device, and returns whether that has worked. */
 export function keepDraft(post: BlogPost | undefined, form: BlogPostForm): boolean {
   if (!ours.has(keyOf(post?.id))) return false;
   const text = JSON.stringify(form);
@@ -47,7 +50,7 @@ export function dropDraft(post: BlogPost | undefined): void {
   forget(openedKeyOf(post?.id));
 }
 
-/** What a device keeps may be of another version of the site, or half a text. */
+/** The stored text may be incomplete, or come from another version of the site. */
 function parsed<T>(key: string, read: (stored: unknown) => T): T | undefined {
   try {
     return read(JSON.parse(readStored(key) ?? ""));
@@ -57,9 +60,9 @@ function parsed<T>(key: string, read: (stored: unknown) => T): T | undefined {
 }
 
 export interface OpenedPost {
-  /** None is still to be created. */
+  /** Left out for a new post. */
   post?: BlogPost;
-  /** What was typed before, and not saved. */
+  /** Unsaved texts from before. */
   draft?: BlogPostForm;
 }
 
@@ -67,11 +70,11 @@ const texts = ["title", "content", "excerpt", "meta_title", "meta_description", 
 
 const haveOtherTexts = (one: BlogPostForm, other: BlogPostForm) => texts.some((field) => one[field] !== other[field]);
 
-/** The post as it is stored, or what was left unsaved, for whoever wants it back. */
+/** The stored post, or an unsaved draft of it if the user wants that back. */
 export function openPost(post: BlogPost | undefined): OpenedPost {
   const draft = parsed(keyOf(post?.id), blogPostForm.parse);
   const opened = parsed(openedKeyOf(post?.id), (stored) => stored as BlogPost) ?? post;
-  // Nobody has typed anything in a draft that is like the post was then.
+  // A draft that is the same as the post was then holds nothing that was typed.
   const isUnsaved = draft && haveOtherTexts(draft, formOfPost(post)) && haveOtherTexts(draft, formOfPost(opened));
   return isUnsaved && window.confirm("We found an unsaved draft for this post. Restore it?")
     ? { post: opened, draft }

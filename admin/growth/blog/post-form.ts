@@ -12,7 +12,7 @@ export const statusNames: Record<BlogPostStatus, string> = {
   published: "Published",
 };
 
-/** One of them is longer than on the public blog, which has less room for it. */
+/** The names for staff. The public blog has less room, and a shorter name for one of them. */
 export const pillarNames: Record<string, string> = {
   "trading-education": "Trading Education",
   "signal-based-trading": "Signal-Based Trading",
@@ -27,11 +27,11 @@ export const postTypeNames: Record<string, string> = {
   tutorial: "Tutorial",
 };
 
-/** With what a post has already: it stays until somebody chooses another. */
+/** Adds the value that a post has already, so that it stays until somebody chooses another. */
 export const withStored = (names: Record<string, string>, stored: string | undefined): Record<string, string> =>
   !stored || Object.hasOwn(names, stored) ? names : { ...names, [stored]: stored };
 
-/** What the editor holds, and keeps on the device until it is saved. */
+/** The editor's values, which are kept on the device until they are saved. */
 export const blogPostForm = z.object({
   title: z.string(),
   slug: z.string(),
@@ -44,7 +44,7 @@ export const blogPostForm = z.object({
   meta_description: z.string(),
   featured_image_url: z.string(),
   target_keywords: z.string(),
-  /** As a local date and time, without a zone. */
+  /** A date and time in the user's time zone, such as 2027-01-03T14:05. */
   scheduled_publish_at: z.string(),
 });
 
@@ -65,7 +65,7 @@ const blankPost: BlogPostForm = {
   scheduled_publish_at: "",
 };
 
-/** What the editor holds of a post, or of none yet. */
+/** The editor's values for a post, or for a new one. */
 export const formOfPost = (post?: BlogPost): BlogPostForm =>
   post
     ? {
@@ -89,7 +89,7 @@ const keywordsIn = (text: string): string[] | null => {
   return keywords.length > 0 ? keywords : null;
 };
 
-/** The row that is stored for what was typed. */
+/** The columns to store for the editor's values. */
 export const toBlogPostPayload = (form: BlogPostForm) =>
   ({
     title: form.title.trim(),
@@ -106,7 +106,7 @@ export const toBlogPostPayload = (form: BlogPostForm) =>
     status: form.status,
   }) satisfies TablesInsert<"blog_posts">;
 
-/** An article's address as its title gives it. Letters that no plain address has are left out. */
+/** Makes an article's address from its title, without letters that an address can't have. */
 export const slugifyTitle = (title: string): string =>
   title
     .toLowerCase()

@@ -1,4 +1,4 @@
-/** Plain letters on white, like the article's page by day. */
+/** Looks like the article's page in the light theme. */
 const style = `
   body { margin: 16px; max-width: 640px; font: 14px/1.6 system-ui, sans-serif; color: #18181b; overflow-wrap: break-word; }
   img { max-width: 100%; }
@@ -16,7 +16,7 @@ const nothing = '<p class="empty">Start typing in the left pane to see a preview
 const documentOf = (content: string): string =>
   `<!doctype html><html lang="en"><head><meta charset="utf-8"><title>Post preview</title><style>${style}</style></head><body>${content || nothing}</body></html>`;
 
-/** An article's text as readers will see it. Whatever stands in it, the frame runs, opens and reads nothing. */
+/** An article's text as readers will see it. With an empty `sandbox`, scripts and links in the text do nothing. */
 export const PostPreview = ({ content }: { content: string }) => (
   <iframe
     title="Post preview"

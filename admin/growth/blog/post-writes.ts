@@ -13,7 +13,7 @@ import { type BlogPost, type BlogPostForm, type BlogPostStatus, toBlogPostPayloa
 
 const now = () => rightNow().toISOString();
 
-/** Each time that a post is published, or saved as a published one, is its newest. */
+/** A post gets a new date each time that it is published, or saved while it is published. */
 const published = (status: BlogPostStatus) => (status === "published" ? { published_at: now() } : {});
 
 function savePost(opened: BlogPost | undefined, form: BlogPostForm): Promise<BlogPost> {
@@ -26,7 +26,7 @@ function savePost(opened: BlogPost | undefined, form: BlogPostForm): Promise<Blo
   );
 }
 
-/** Saves what the editor holds, as a new post when there is none yet. The draft goes only when the post is stored. */
+/** Saves the editor's values, as a new post when there is none yet. The draft is dropped only once they are stored. */
 export const useSavePost = (opened: BlogPost | undefined) =>
   useSingleMutation({
     mutationKey: ["blog-post-save"],
@@ -49,7 +49,9 @@ export const useSetPostStatus = ({ id, status: shown }: BlogPost) =>
     meta: { changes: ["blog_posts"], failed: "Failed to update post" },
   });
 
-/** Posts that are taken back together lose their date, unlike a single one. */
+/**
+ * Changes the status of several posts. Those that are taken back lose their date here, while a single post keeps it.
+ */
 export const useSetSelectedStatus = () =>
   useSingleMutation({
     mutationKey: ["admin-blog-posts", "status"],

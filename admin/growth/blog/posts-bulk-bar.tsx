@@ -4,7 +4,7 @@ import { counted } from "~/ui/format/counts";
 import { useDeleteSelected, useSetSelectedStatus } from "./post-writes";
 
 interface PostsBulkBarProps {
-  /** Also those on other pages. */
+  /** The selected posts, also those on other pages. */
   ids: string[];
   onDone: () => void;
 }

@@ -6,8 +6,8 @@ import type { BlogPost, BlogPostForm } from "./post-form";
 const pause = 2000;
 
 /**
- * Keeps what the editor holds on this device whenever nobody has typed for a while, and the last words when the editor or
- * the page goes. Tells when it last did.
+ * Stores the editor's values on this device when nobody has typed for two seconds, and when the editor or the page is
+ * closed. Returns when it last did so.
  */
 export function useKeptDraft(
   post: BlogPost | undefined,

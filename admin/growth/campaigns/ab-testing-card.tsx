@@ -12,7 +12,7 @@ import { CampaignStatus } from "./campaign-status";
 
 const mostShown = 4;
 
-/** The tests that run or will run. */
+/** The tests that are running or will run. */
 export const AbTestingCard = ({ onCreate }: { onCreate: () => void }) => (
   <TableCard
     title="A/B Testing"

@@ -13,7 +13,7 @@ export const abTests = queryOptions({
       getBackendClient()
         .from("ab_tests")
         .select("*, variants:ab_test_variants(*)")
-        // Changed rows would move to the end.
+        // Without an order, a variant that was changed would move to the end.
         .order("name", { referencedTable: "variants" }),
     ),
   refetchOnMount: "always",
@@ -34,7 +34,7 @@ interface NewAbTest extends TablesInsert<"ab_tests"> {
   variants: NewVariant[];
 }
 
-/** A test has its variants, or it isn't there. */
+/** Stores a test with its variants, or nothing. */
 export async function createAbTest({ variants, ...test }: NewAbTest): Promise<void> {
   const { id } = await insertOnce("ab_tests", test);
   const rows = variants.map(({ description, ...variant }) => ({
@@ -45,7 +45,7 @@ export async function createAbTest({ variants, ...test }: NewAbTest): Promise<vo
   try {
     await rowsOf(getBackendClient().from("ab_test_variants").insert(rows));
   } catch (error) {
-    // Why the variants were refused is what matters, whatever becomes of this.
+    // The user has to learn why the variants were refused, even if this fails, too.
     await remove("ab_tests", id).catch(() => {});
     throw error;
   }
@@ -54,7 +54,7 @@ export async function createAbTest({ variants, ...test }: NewAbTest): Promise<vo
 export const firstVariants = (): NewVariant[] =>
   ["Version A", "Version B"].map((name) => ({ name, description: "", traffic_percentage: 50 }));
 
-/** One more, and equal shares for all; the new one gets what is left. */
+/** Adds a variant. All get equal shares, and the new one what is left. */
 export function withVariant(variants: readonly NewVariant[]): NewVariant[] {
   const share = Math.floor(100 / (variants.length + 1));
   const name = `Version ${String.fromCharCode("A".charCodeAt(0) + variants.length)}`;
@@ -64,7 +64,7 @@ export function withVariant(variants: readonly NewVariant[]): NewVariant[] {
   ];
 }
 
-/** One less, but never less than two; the first gets what is left. */
+/** Removes a variant, but leaves at least two. All get equal shares, and the first one what is left. */
 export function withoutVariant(variants: readonly NewVariant[], removed: number): NewVariant[] {
   if (variants.length <= 2) return [...variants];
   const kept = variants.filter((_, at) => at !== removed);

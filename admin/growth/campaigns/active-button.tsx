@@ -7,7 +7,7 @@ import { Button } from "~/ui/button";
 interface ActiveButtonProps {
   table: "discount_codes" | "referral_programs";
   row: { id: string; is_active: boolean };
-  /** What the row is, for those who don't see it. */
+  /** What it switches, for screen readers. */
   of: string;
   done: string;
 }

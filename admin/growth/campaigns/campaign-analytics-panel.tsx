@@ -39,7 +39,7 @@ const ranges: [CampaignRange, string][] = [
   ["1y", "Last year"],
 ];
 
-/** More than this is a good rate of conversions, in percent. */
+/** Above this percentage, a rate of conversions is good. */
 const goodRate = 3;
 
 /** How campaigns do, and what people do with them right now. */

@@ -7,7 +7,10 @@ interface StatusChange {
   status: "active" | "paused";
 }
 
-/** Starts or pauses campaigns. A second press does no harm, and one on another row must not get lost. */
+/**
+ * Starts or pauses campaigns. Several of these changes may run at once: a second press does no harm, and one on another
+ * row must not get lost.
+ */
 export const useStatusChange = () =>
   useMutation({
     mutationFn: ({ ids, status }: StatusChange) => changeSelected("campaigns", ids, { status }),

@@ -44,7 +44,7 @@ export function DailyCharts({ range }: { range: CampaignRange }) {
                 { key: "netRevenue", name: "Net Revenue", color: "primary" },
               ]}
               write={shortDollars}
-              // Below a thousand every line would read "$0k".
+              // With amounts below $1,000, every line would be labelled "$0k".
               writeTick={days.some(({ revenue }) => revenue >= 1000) ? thousands : shortDollars}
               empty="No revenue data yet. Conversion events will appear here."
             />

@@ -10,7 +10,7 @@ import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~
 import { TableCard } from "~/ui/table-card";
 import { type CampaignResult, radarScales } from "./campaign-figures";
 
-/** A compared campaign has the colour of its place. */
+/** The colours of the compared campaigns, by their place in the comparison. */
 export const places = [
   { key: "first", color: "primary" },
   { key: "second", color: "buy" },
@@ -130,7 +130,7 @@ const MetricsTable = ({ campaigns }: { campaigns: ComparedCampaign[] }) => (
   </Table>
 );
 
-/** Against the first campaign, whatever the shown digits say. */
+/** Compares a campaign with the first one, by the exact figures and not the rounded ones that are shown. */
 function Indicator({ difference }: { difference: number }) {
   if (difference > 0) return <TrendingUp role="img" aria-label="higher than first" className="size-3.5 text-buy" />;
   if (difference < 0) return <TrendingDown role="img" aria-label="lower than first" className="size-3.5 text-sell" />;

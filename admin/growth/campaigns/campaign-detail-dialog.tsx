@@ -15,7 +15,7 @@ import { CampaignEventFeed } from "./campaign-event-feed";
 import { CampaignForm, type CampaignValues, campaignRow, useCampaignForm, valuesOf } from "./campaign-form";
 import { type Campaign, type DiscountCode, discountText, limitText, useCampaigns, useDiscountCodes } from "./campaigns";
 
-/** Not quite the colours of the list: here paused and scheduled look alike. */
+/** These differ a little from the colours of the list: here paused and scheduled look alike. */
 const statusVariants: Record<string, BadgeVariant> = {
   active: "success",
   running: "success",
@@ -30,7 +30,7 @@ interface CampaignDetailDialogProps {
   onClose: () => void;
 }
 
-/** Nothing while the campaign isn't known, or no longer. */
+/** Draws nothing while the campaign isn't read, or when it was deleted. */
 export function CampaignDetailDialog({ campaignId, onClose }: CampaignDetailDialogProps) {
   const campaign = useCampaigns().data?.find(({ id }) => id === campaignId);
   const codes = useDiscountCodes().data?.filter((code) => code.campaign_id === campaignId) ?? [];

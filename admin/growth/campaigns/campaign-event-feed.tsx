@@ -28,7 +28,7 @@ const campaignEventStyles: Record<string, EventStyle> = {
   redemption: { label: "Redemption", icon: Ticket, badge: "muted", tile: "text-primary" },
 };
 
-/** How an event is shown; one of a new kind as if the campaign had only been seen. */
+/** How an event is shown. One of an unknown type looks like an impression. */
 export const campaignEventStyle = (type: string): EventStyle => campaignEventStyles[type] ?? impression;
 
 const newestEvents = (campaignId: string) =>

@@ -5,14 +5,17 @@ import { rowsOf } from "~/core/backend/rows";
 import { rightNow } from "~/ui/clock";
 import { campaignMetrics, dailyStats, variantRows } from "./campaign-figures";
 
-/** The time that figures are about, in days. */
+/** The length of each range in days. */
 const rangeDays = { "7d": 7, "30d": 30, "90d": 90, "1y": 365 };
 
 export type CampaignRange = keyof typeof rangeDays;
 
 export const startOfRange = (range: CampaignRange): Date => subDays(rightNow(), rangeDays[range]);
 
-/** What has happened with campaigns since then, part by part; the first to begin comes first. */
+/**
+ * What has happened with campaigns in this range, summed up by day or by campaign. The part that began first comes
+ * first.
+ */
 export const campaignEvents = (split: "day" | "campaign", range: CampaignRange = "30d") =>
   queryOptions({
     queryKey: ["campaign-events", split, range],
@@ -28,7 +31,7 @@ export const useCampaignMetrics = (range?: CampaignRange) =>
 export const useCampaignDailyStats = (range?: CampaignRange) =>
   useQuery({ ...campaignEvents("day", range), select: dailyStats });
 
-/** How the variants of all tests have done since there are any. */
+/** How the variants of all tests have done, over all time. */
 export const variantResults = queryOptions({
   queryKey: ["ab-test-analytics"],
   meta: { shows: ["campaign_events", "ab_test_variants"] },

@@ -4,7 +4,7 @@ import { totalOf } from "~/admin/total-of";
 import type { Database } from "~/core/backend/database.gen";
 import type { Campaign } from "./campaigns";
 
-/** What came of a day, a month, a campaign or a variant; its name is the `part`. */
+/** The results of a day, a month, a campaign or a variant, which `part` names. */
 export type CampaignPart = Database["public"]["Functions"]["campaign_results"]["Returns"][number];
 
 export function campaignMetrics(parts: readonly CampaignPart[]) {
@@ -22,7 +22,10 @@ export function campaignMetrics(parts: readonly CampaignPart[]) {
   };
 }
 
-/** The days on which something happened. Only sales earn, and they and redemptions cost. */
+/**
+ * The figures of each day on which something happened. Only sales bring revenue, while discounts are also granted when
+ * a code is redeemed.
+ */
 export const dailyStats = (days: readonly CampaignPart[]) =>
   days.map(({ part, impressions, clicks, conversions, sales, granted }) => ({
     date: part,
@@ -35,7 +38,7 @@ export const dailyStats = (days: readonly CampaignPart[]) =>
     conversionRate: shareOf(conversions, impressions),
   }));
 
-/** Variants of one name count as one, whatever their tests. */
+/** Variants with the same name count as one, even in different tests. */
 export const variantRows = (variants: readonly CampaignPart[]) =>
   variants.map(({ part, impressions, clicks, conversions }) => ({
     name: part,
@@ -49,7 +52,7 @@ export const variantRows = (variants: readonly CampaignPart[]) =>
 export const typeMix = (campaigns: readonly Pick<Campaign, "type">[]) =>
   tally(campaigns.map(({ type }) => type || "other")).map(([type, count]) => ({ type, count }));
 
-/** How campaigns have done side by side. Their uses are those of their whole life. */
+/** The results of several campaigns. `uses` counts from a campaign's beginning, whatever the range. */
 export function campaignResults(
   campaigns: readonly Pick<Campaign, "id" | "name" | "current_uses">[],
   parts: readonly CampaignPart[],
@@ -73,13 +76,13 @@ export function campaignResults(
 
 export type CampaignResult = ReturnType<typeof campaignResults>[number];
 
-/** Five scales from 0 to 100 for what a campaign has reached. */
+/** Five scales from 0 to 100 that rate a campaign. */
 export const radarScales: Record<string, (campaign: CampaignResult) => number> = {
   CTR: ({ ctr }) => Math.min(ctr, 100),
   "Conv Rate": ({ conversionRate }) => Math.min(conversionRate, 100),
-  // A click on every other showing is as much as can be hoped for.
+  // Full marks for a click on every second impression.
   Engagement: ({ ctr }) => Math.min(ctr * 2, 100),
-  // So are $10,000.
+  // Full marks for $10,000.
   ROI: ({ revenue }) => Math.min(revenue / 100, 100),
   Usage: ({ uses }) => Math.min(uses, 100),
 };

@@ -66,7 +66,7 @@ export const useCampaignForm = (stored?: Campaign) => parts.useForm(stored ? val
 
 interface CampaignFormProps {
   form: UseFormReturn<CampaignValues, unknown, CampaignValues>;
-  /** A campaign that isn't there yet is always a draft, and gets examples. */
+  /** A new campaign is always a draft, and its fields show examples. */
   isNew?: boolean;
   isBusy: boolean;
   onSubmit: (values: CampaignValues) => void;

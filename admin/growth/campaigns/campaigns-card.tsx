@@ -26,7 +26,7 @@ interface CampaignFilters {
 interface CampaignsCardProps {
   filters: CampaignFilters;
   onFilter: (filters: CampaignFilters) => void;
-  /** The only campaigns that are listed, where not all are. */
+  /** Lists only campaigns for this audience. */
   audience?: string;
   selection: Selection<Campaign>;
   actions: CampaignActions;

@@ -115,7 +115,7 @@ export function CampaignsPage() {
 }
 
 interface SelectedCampaignsProps {
-  /** Also of campaigns that search, filter or view hide. */
+  /** The selected campaigns, also those that search, filter or view hide. */
   ids: string[];
   actions: CampaignActions;
   onClear: () => void;

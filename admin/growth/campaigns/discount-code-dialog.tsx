@@ -11,7 +11,7 @@ import { type DiscountCode, discountTypes, useCampaigns } from "./campaigns";
 import { type DialogState, FormButtons, FormDialog } from "./form-dialog";
 import { mostOf } from "./most-of";
 
-/** A choice has to have a value. */
+/** Stands for "no campaign", since an option of the select needs a value. */
 const noCampaign = "none";
 
 const code = z.object({
@@ -131,7 +131,7 @@ interface CodeDialogProps extends DialogState {
   isBusy: boolean;
   onSubmit: (row: CodeRow) => void;
   submit: [text: string, busy: string];
-  /** It gets capitals, and a campaign later. */
+  /** For a new code, which is written in capitals. Its campaign can only be chosen afterwards. */
   isNew?: boolean;
 }
 

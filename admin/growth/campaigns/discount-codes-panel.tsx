@@ -9,7 +9,7 @@ import { ActiveBadge, ActiveButton } from "./active-button";
 import { type DiscountCode, discountText, limitText, useDiscountCodes } from "./campaigns";
 import { CreateDiscountCodeDialog, EditDiscountCodeDialog } from "./discount-code-dialog";
 
-/** The codes that customers can enter. Whether one is accepted, the backend decides at each purchase. */
+/** The codes that customers can enter. The backend decides at each purchase whether one is accepted. */
 export function DiscountCodesPanel() {
   const [isCreating, setCreating] = useState(false);
   const [edited, edit] = useState<DiscountCode>();

@@ -3,7 +3,7 @@ import { say } from "~/core/say";
 import { rightNow } from "~/ui/clock";
 import type { Campaign } from "./campaigns";
 
-/** Hands over everything there is, whatever is shown of it. */
+/** Exports all given campaigns with all their columns, whatever the page shows of them. */
 export function exportCampaignsCsv(campaigns: Campaign[]): void {
   if (campaigns.length === 0) return;
   const lines = campaigns.map(({ id, name, type, status, start_date, end_date, current_uses }) => [

@@ -10,10 +10,10 @@ export interface DialogState {
 
 interface FormDialogProps extends DialogState {
   title: string;
-  /** What is filled in here, for screen readers. */
+  /** Says what is filled in here, for screen readers. */
   text: string;
   className?: string;
-  /** The form. It belongs to the caller, where it outlives the dialog. */
+  /** The form. The caller holds its state, which can outlive the dialog. */
   children: ReactNode;
 }
 
@@ -35,7 +35,7 @@ interface FormButtonsProps {
   onCancel: () => void;
 }
 
-/** The last line of such a form. */
+/** The buttons at the end of such a form. */
 export const FormButtons = ({ submit, busy, onCancel }: FormButtonsProps) => (
   <DialogFooter stays>
     <Button type="button" variant="outline" onClick={onCancel}>

@@ -19,7 +19,7 @@ const newestEvents = queryOptions({
   refetchOnMount: "always",
 });
 
-/** Each event once, however it arrived, the newest first. */
+/** Puts lists of events together, the newest first. An event that is in several of them counts once. */
 export function newestOf<Row extends { id: string; created_at: string }>(...lists: Row[][]): Row[] {
   const rows = new Map(lists.flat().map((row) => [row.id, row]));
   return [...rows.values()]

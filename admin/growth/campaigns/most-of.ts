@@ -1,10 +1,10 @@
 import { z } from "zod";
 import { grouped } from "~/ui/format/counts";
 
-/** More can't be stored. */
+/** The largest number that the column can hold. */
 const most = 2_147_483_647;
 
-/** How many there can be at most, such as "uses"; null for as many as people like. */
+/** A limit for something such as "uses"; null for no limit. */
 export const mostOf = (what: string) =>
   z
     .int("Enter a whole number")

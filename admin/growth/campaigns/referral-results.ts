@@ -13,13 +13,13 @@ export type Referral = Pick<
   "id" | "referrer_id" | "status" | "converted_at" | "reward_amount" | "created_at"
 >;
 
-/** Whoever was invited has an account, or has even paid. */
+/** Whether the invited person has signed up, or has even paid. */
 export const isCompleted = ({ status, converted_at }: Pick<Referral, "status" | "converted_at">): boolean =>
   status === "completed" || converted_at !== null;
 
 const shownReferrers = 5;
 
-/** What came of inviting people, and who earned most by it. */
+/** The results of all invitations, and who has earned most by them. */
 export function referralResults(referrals: readonly Referral[]) {
   const earnings = new Map<string, number>();
   for (const { referrer_id, reward_amount } of referrals) {
@@ -39,7 +39,7 @@ export function referralResults(referrals: readonly Referral[]) {
 
 const shownMonths = 10;
 
-/** How many were invited in each of the last months, as the reader's calendar has them. */
+/** How many people were invited in each of the last months of the reader's calendar. */
 export function referralGrowth(referrals: readonly Pick<Referral, "created_at">[], since: Date, now = rightNow()) {
   const times = referrals.map(({ created_at }) => new Date(created_at)).filter((time) => time >= since);
   return lastMonths(shownMonths, now).map((month) => ({

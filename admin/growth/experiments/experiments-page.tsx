@@ -58,7 +58,7 @@ const LoadingPanels = () => (
   </>
 );
 
-/** Halves go up, also those that a computer holds for a little less. */
+/** Rounded here, since 1.15 is held as a little less and would otherwise be shown as 1.1. */
 const rate = (percent: number) => plainPercent(Math.round(percent * 10) / 10, 1);
 
 const tiles: Tile<VariantMetrics>[] = [

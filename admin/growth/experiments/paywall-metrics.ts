@@ -30,12 +30,12 @@ export interface VariantMetrics {
   subscriptionsCompleted: number;
   /** In percent of the impressions. */
   clickThroughRate: number;
-  /** In percent of the users. Whoever subscribes twice counts twice. */
+  /** In percent of the users. Somebody who subscribes twice counts twice. */
   conversionRate: number;
   devices: { mobile: number; desktop: number };
 }
 
-/** Of people who were assigned in the window, and of what they did in it. */
+/** The figures of each variant, for people who were assigned within the range and what they did in it. */
 export function variantMetrics(assignments: Assignment[], events: ExperimentEvent[]): VariantMetrics[] {
   const variantOf = new Map(assignments.map(({ id, variant }) => [id, variant]));
   return variants.map((variant) => {

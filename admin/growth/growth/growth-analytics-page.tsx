@@ -88,7 +88,7 @@ const referralTiles: Tile<GrowthMetrics>[] = [
   { label: "Churned (14d)", icon: UserX, value: ({ churned }) => churned },
 ];
 
-/** Each step beside the first one, which holds everybody who ever left an address. */
+/** Shows each step in relation to the first one, which counts everybody who ever left an address. */
 function Funnel({ metrics }: { metrics: GrowthMetrics }) {
   const { leads, users, onboarded, weekly } = metrics;
   const everybody = leads + users;
@@ -107,7 +107,7 @@ function Funnel({ metrics }: { metrics: GrowthMetrics }) {
             <span
               aria-hidden
               className={`absolute inset-y-0 left-0 ${color}`}
-              // What is next to nothing still shows.
+              // At least 6 % wide, so that even a tiny share can be seen.
               style={{ width: `${Math.max(6, (count / (everybody || 1)) * 100)}%` }}
             />
             <span className="figure relative font-semibold text-foreground">{grouped(count)}</span>

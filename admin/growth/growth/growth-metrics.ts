@@ -14,7 +14,7 @@ const wholePercent = (part: number, whole: number): number => Math.round(shareOf
 export const growthMetrics = (counts: GrowthCounts) => ({
   ...counts,
   onboardedShare: wholePercent(counts.onboarded, counts.users),
-  /** In percent; nobody has left where nobody is. */
+  /** In percent; 0 where nobody was active this week. */
   churnRate: counts.weekly > 0 ? wholePercent(counts.churned, counts.weekly + counts.churned) : 0,
   referralConvRate: wholePercent(counts.completed_referrals, counts.referrals),
 });

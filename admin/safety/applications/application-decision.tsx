@@ -13,7 +13,7 @@ interface ApplicationDecisionFormProps {
   onDecide: (decision: ApplicationDecision) => void;
 }
 
-/** Begins with what was written to the applicant last. Nothing is kept until a decision is made. */
+/** Begins with the last message to the applicant. What is typed here is stored only with a decision. */
 export function ApplicationDecisionForm({ application, isBusy, onDecide }: ApplicationDecisionFormProps) {
   const [message, setMessage] = useState(application.admin_message ?? "");
   const [notes, setNotes] = useState(application.admin_notes ?? "");

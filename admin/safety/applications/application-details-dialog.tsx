@@ -18,7 +18,9 @@ interface ApplicationDetailsDialogProps {
   onClose: () => void;
 }
 
-/** One application to read and to decide. It closes with the decision; after a refused one what was typed is still there. */
+/**
+ * Shows an application and decides about it. The dialog closes once that has worked; otherwise it keeps what was typed.
+ */
 export function ApplicationDetailsDialog({ application, onClose }: ApplicationDetailsDialogProps) {
   const { isPending, mutate } = useApplicationReview();
   const tier = application.verification_tier;
@@ -53,7 +55,7 @@ export function ApplicationDetailsDialog({ application, onClose }: ApplicationDe
           <TabsContent value="timeline" className="mt-4">
             <ApplicationTimeline applicationId={application.id} />
           </TabsContent>
-          {/* What was typed survives a look at another tab. */}
+          {/* Hidden, not removed, so that what was typed is still there after a look at another tab. */}
           <TabsContent value="actions" forceMount className="mt-4 data-[state=inactive]:hidden">
             <ApplicationDecisionForm
               application={application}

@@ -12,7 +12,7 @@ const price = (amount: number | null) => {
   return amount === 0 ? "Free" : `${dollars(amount)} a month`;
 };
 
-/** What the applicant has handed in. */
+/** What the applicant has sent in. */
 export const ApplicationDetails = ({ application }: { application: ProviderApplication }) => (
   <dl className="grid gap-x-4 gap-y-4 sm:grid-cols-2">
     <Detail name="Name">{application.applicant_name}</Detail>

@@ -5,7 +5,7 @@ import type { ApplicationStatus } from "./application-status";
 
 type Counted = Pick<ProviderApplication, "status" | "submitted_at" | "reviewed_at">;
 
-/** What the listed applications add up to. */
+/** The figures of the listed applications. */
 export function applicationFigures(applications: Counted[]) {
   const count = (status: ApplicationStatus) => withStatus(applications, status).length;
   const [approved, rejected] = [count("approved"), count("rejected")];

@@ -7,7 +7,7 @@ import type { ApplicationStatus } from "./application-status";
 
 export type ProviderApplication = Tables<"provider_applications">;
 
-/** The newest first; chosen by status and by what is part of a name or an address. */
+/** Applications with a status and a text in their name or address, the newest first. */
 export const providerApplications = (status: ApplicationStatus | "all", text: string) =>
   queryOptions({
     queryKey: ["provider-applications", status, text],
@@ -20,7 +20,7 @@ export const providerApplications = (status: ApplicationStatus | "all", text: st
         if (text) rows = rows.or(`applicant_name.ilike.${pattern},email.ilike.${pattern}`);
         return rows.order("submitted_at", { ascending: false }).order("id").range(from, to);
       }),
-    // Applicants hand in while staff are elsewhere in the console.
+    // New applications may have come since the last visit.
     refetchOnMount: "always",
   });
 

@@ -7,17 +7,17 @@ import type { ProviderApplication } from "./application-reads";
 import type { ApplicationStatus } from "./application-status";
 
 export interface ApplicationDecision {
-  /** As it was shown: an application that has changed since isn't decided. */
+  /** The application as staff saw it. If it has changed since, it isn't decided. */
   application: ProviderApplication;
   status: ApplicationStatus;
-  /** For the colleagues; with a rejection, the reason that the applicant reads. */
+  /** Notes for colleagues. After a rejection without a message, the applicant reads them as the reason. */
   notes?: string;
   message?: string;
 }
 
 const defaultReason = "Your application did not meet our current requirements.";
 
-/** What the applicant is written after a decision, and what staff are told once that is done. */
+/** The mail that the applicant gets after a decision, and what staff are told then. */
 const mails: Partial<Record<ApplicationStatus, { done: string; of: (decision: ApplicationDecision) => DecisionMail }>> =
   {
     approved: {
@@ -33,7 +33,7 @@ const mails: Partial<Record<ApplicationStatus, { done: string; of: (decision: Ap
     },
   };
 
-/** The deciding write; what makes the applicant a provider follows from it in the database. */
+/** Stores the decision. The database then does what makes the applicant a provider. */
 async function decideApplication(decision: ApplicationDecision): Promise<void> {
   const { application, status, notes, message } = decision;
   await decide(
@@ -41,7 +41,7 @@ async function decideApplication(decision: ApplicationDecision): Promise<void> {
     { id: application.id, status: application.status, submitted_at: application.submitted_at },
     { status, ...reviewStamp(), admin_notes: notes, admin_message: message },
   ).catch((error) => {
-    // Only one application of a person may be open or approved.
+    // A person can have only one application that is open or approved.
     throw error.code === "23505"
       ? new Error("This person has applied again since. Look at the newer application.")
       : error;
@@ -52,7 +52,7 @@ async function decideApplication(decision: ApplicationDecision): Promise<void> {
   await tellOfDecision({ userId: application.user_id, ...mail.of(decision) }, done, mail.done);
 }
 
-/** Decides applications one after the other. The first that fails ends the run, and those behind it stay as they are. */
+/** Decides applications one after the other. The first that fails ends the run, and those behind it stay undecided. */
 export const useApplicationReview = () =>
   useSingleMutation({
     mutationKey: ["application-review"],

@@ -3,7 +3,7 @@ import type { StatusLooks } from "~/ui/status-badge";
 
 export type ApplicationStatus = "pending" | "approved" | "rejected" | "more_info";
 
-/** In a list, where there is little room. */
+/** The looks of each status in a list, with short words. */
 export const applicationLooks = {
   pending: ["Pending", "warning", Clock],
   approved: ["Approved", "success", CircleCheck],
@@ -18,5 +18,5 @@ export const applicationLooksInFull = {
 
 const isKnown = (status: string): status is ApplicationStatus => Object.hasOwn(applicationLooks, status);
 
-/** What isn't known here waits for somebody to look at it. */
+/** An unknown status counts as pending, so that somebody looks at it. */
 export const applicationStatus = (status: string): ApplicationStatus => (isKnown(status) ? status : "pending");

@@ -43,7 +43,7 @@ export function ProviderApplicationsPage() {
   const applications = useQuery({ ...providerApplications(status, text), placeholderData: keepPreviousData });
   const rows = applications.data ?? [];
   const figures = applications.data && applicationFigures(applications.data);
-  // A decision by somebody else shows in the open dialog, too.
+  // The application as it is now, so that an open dialog also shows what somebody else has decided.
   const shownNow = (application: ProviderApplication) => rows.find(({ id }) => id === application.id) ?? application;
   const shown = pageOf(page, pageSize, rows.length);
 
@@ -115,7 +115,7 @@ export function ProviderApplicationsPage() {
       <WorkflowReport figures={figures} />
       <ReportBuilder />
       {opened && (
-        // An application that was handed in again is read from its beginning.
+        // The key starts the dialog anew when the application is sent in again.
         <ApplicationDetailsDialog
           key={shownNow(opened).submitted_at}
           application={shownNow(opened)}

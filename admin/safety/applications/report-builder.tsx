@@ -9,7 +9,7 @@ import { Input } from "~/ui/input";
 const types = { series: "Time Series Analysis", comparison: "Comparison", distribution: "Distribution" };
 const metrics = { time: "Average Time in Stage", rate: "Approval Rate", volume: "Application Volume" };
 
-/** Nothing makes such reports yet: the choices stand there, the button waits. */
+/** Shows which reports there will be. Its button is disabled, since nothing makes them yet. */
 export function ReportBuilder() {
   const [type, setType] = useState("series");
   const [metric, setMetric] = useState("time");

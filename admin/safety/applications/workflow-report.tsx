@@ -70,7 +70,7 @@ const Line = ({ name, count, unit }: { name: string; count: number | undefined; 
   </div>
 );
 
-/** About the length of a circle with the radius 35. */
+/** About the circumference of the ring, whose radius is 35. */
 const whole = 220;
 
 const ring = { cx: 40, cy: 40, r: 35, fill: "none", strokeWidth: 8 };

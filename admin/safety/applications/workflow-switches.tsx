@@ -14,7 +14,7 @@ interface Workflow {
   title: string;
   text: string;
   tag: string;
-  /** What holds as long as nobody has switched it. */
+  /** Whether it is on until somebody switches it. */
   isOnAtFirst?: boolean;
 }
 

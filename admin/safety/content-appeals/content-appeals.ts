@@ -22,13 +22,13 @@ async function readAppeals(status: string) {
 
 export type ListedAppeal = Awaited<ReturnType<typeof readAppeals>>[number];
 
-/** Those of a status, or "all", with what they contest; the newest first. */
+/** The appeals with this status, or "all", with the item that each is about; the newest first. */
 export const contentAppeals = (status: string) =>
   queryOptions({
     queryKey: ["all-appeals", status],
     meta: { shows: ["content_appeals", "moderation_queue", "profiles"] },
     queryFn: () => readAppeals(status),
-    // Users appeal while staff are elsewhere in the console.
+    // New appeals may have come since the last visit.
     refetchOnMount: "always",
   });
 
@@ -39,11 +39,11 @@ export interface AppealDecision {
 
 interface AppealAnswer {
   response: string;
-  /** Of an approval: whether the contested item is shown again, which the database does in the same step. */
+  /** Whether an approval shows the item again, which the database does in the same step. */
   restoresContent: boolean;
 }
 
-/** Gives a flag of the same content that still holds although this one was lifted. */
+/** Decides an appeal. If the content stays hidden because another flag on it still holds, that flag is returned. */
 export async function decideAppeal(
   { appeal: { id, moderation_item: item }, status }: AppealDecision,
   { response, restoresContent }: AppealAnswer,
@@ -55,7 +55,7 @@ export async function decideAppeal(
   );
   if (status === "rejected" || !restoresContent || !item) return;
   const others = getBackendClient().from("moderation_queue").select("reason").eq("content_id", item.content_id);
-  // The decision stands, whatever becomes of this read.
+  // The decision is stored by now, so a failure of this read isn't reported.
   return (await rowsOf(others.eq("status", "rejected").limit(1)).catch(() => []))[0];
 }
 

@@ -11,7 +11,7 @@ export type ContentAction = "approve" | "delete" | "flag";
 
 const idsOf = (items: ContentItem[]) => items.map(({ id }) => id);
 
-/** Declares all flags on them unfounded. */
+/** Declares all flags on these items unfounded. */
 async function approve(items: ContentItem[]): Promise<number> {
   const approved = await rowsOf(
     getBackendClient()
@@ -20,12 +20,12 @@ async function approve(items: ContentItem[]): Promise<number> {
       .in("content_id", idsOf(items))
       .select("id"),
   );
-  // Without the right nothing changes, and no error says so.
+  // Without the right to do this nothing changes, and there is no error either.
   if (approved.length === 0 && items.some(({ reports }) => reports > 0)) throw new Error(missingRight);
   return items.length;
 }
 
-/** Whose rows can be deleted here. Accounts end elsewhere. */
+/** The tables whose rows can be deleted here. Accounts are deleted elsewhere. */
 const deletable: Partial<Record<ContentKind, "forum_topics" | "feed_posts">> = {
   forum_posts: "forum_topics",
   feed_posts: "feed_posts",
@@ -59,7 +59,7 @@ async function flag(items: ContentItem[]): Promise<number> {
   }));
   const queue = () => getBackendClient().from("moderation_queue");
   await unlessDone<unknown>(rowsOf(queue().insert(flags)), () =>
-    // All of them were stored, or none.
+    // The insert stores all flags or none, so one of them tells whether it has worked.
     oneOrNone(
       queue()
         .select("id")
@@ -78,7 +78,7 @@ const actions = {
 
 interface BulkAction {
   action: ContentAction;
-  /** All of one kind. */
+  /** All items are of one kind. */
   items: ContentItem[];
 }
 

@@ -10,7 +10,7 @@ import type { ContentItem, ContentKind } from "./content-items";
 
 interface ContentBulkBarProps {
   kind: ContentKind;
-  /** What is selected, also where search and filters hide it. */
+  /** The selected items, also those that search and filters hide. */
   items: ContentItem[];
   onDone: () => void;
 }

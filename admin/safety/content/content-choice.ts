@@ -3,7 +3,7 @@ import { dateText, fullDay, shortDay } from "~/ui/format/dates";
 import { mentions } from "~/ui/mentions";
 import type { ContentItem } from "./content-items";
 
-/** Whole days. Without an end it is one day. */
+/** Whole days. Without `to`, a single day. */
 export interface Days {
   from: Date;
   to?: Date;
@@ -11,12 +11,12 @@ export interface Days {
 
 export interface ContentChoice {
   search: string;
-  /** Or "all". */
+  /** A status, or "all". */
   status: string;
   days?: Days;
 }
 
-/** Looks only at what has been read. */
+/** Searches only the items that have been read. */
 export function chosenItems(items: ContentItem[], { search, status, days }: ContentChoice): ContentItem[] {
   const first = days && startOf(days.from);
   const last = days && endOf(days.to ?? days.from);

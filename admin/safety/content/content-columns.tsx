@@ -31,7 +31,7 @@ export const contentColumns: Column<ContentItem>[] = [
   },
 ];
 
-/** Posts have no page of their own, but stand on that of their provider. */
+/** The page that shows an item. Posts have none of their own, and are found on their provider's page. */
 function addressOf({ id, type, author_id, provider_id }: ContentItem) {
   if (type === "forum_posts") return `/forum/${id}` as const;
   return provider_id ? (`/p/${provider_id}` as const) : (`/u/${author_id}` as const);

@@ -11,16 +11,16 @@ export type ContentOrder = "recent" | "oldest";
 type ContentItemStatus = "approved" | "pending" | "removed";
 
 export interface ContentItem {
-  /** Of a profile its user's. */
+  /** The item's identifier; for a profile, that of its user. */
   id: string;
   content: string;
-  /** Of a topic, which is listed with its group. */
+  /** Only topics have one, which also names the group. */
   title?: string;
   author: string;
   author_id: string | null;
   date: string;
   status: ContentItemStatus;
-  /** How often it was flagged, whatever came of it. */
+  /** How often it was flagged, whatever was decided. */
   reports: number;
   type: ContentKind;
   /** The provider on whose public page a post stands. */
@@ -49,7 +49,7 @@ const itemOf = (
   type,
 });
 
-/** In the order in which they are listed. */
+/** Sorts by time, in the chosen order. */
 const byAge = (order: ContentOrder) => ["created_at", { ascending: order === "oldest" }] as const;
 
 const readers: Record<ContentKind, (order: ContentOrder) => Promise<ContentItem[]>> = {
@@ -119,8 +119,8 @@ const standings: Record<string, ContentItemStatus> = {
 };
 
 /**
- * What moderation makes of each item. `flags` begin with the oldest: the newest one that is open or was confirmed decides,
- * and one that was unfounded changes nothing.
+ * Adds to each item what moderators have decided. `flags` have to come oldest first: the newest one that is undecided
+ * or was confirmed counts, while unfounded ones change nothing.
  */
 export const withStandings = (items: ContentItem[], flags: Flag[]): ContentItem[] =>
   items.map((item) => {
@@ -129,7 +129,7 @@ export const withStandings = (items: ContentItem[], flags: Flag[]): ContentItem[
     return { ...item, reports: own.length, status: decisive ?? item.status };
   });
 
-/** Without an answer the items aren't shown: what was taken down would look as if nothing were wrong. */
+/** When these can't be read the items aren't shown either, since removed ones would look as if nothing were wrong. */
 const flagsOn = (ids: string[]): Promise<Flag[]> =>
   allRowsInLots(ids, (some, from, to) =>
     getBackendClient()

@@ -9,7 +9,10 @@ import { standingLooks, standingText } from "../provider-standing";
 import type { ProviderRecord } from "./directory-reads";
 import { EarlyAccessEditor } from "./early-access-editor";
 
-/** The same column holds the tiers of the revenue share, which are shown as they are stored. */
+/**
+ * The looks of the known tiers. The column also holds the tiers of the revenue share, which are shown as they are
+ * stored.
+ */
 const tierLooks: StatusLooks = {
   provisional: ["Provisional", "muted"],
   proven: ["Proven", "success"],

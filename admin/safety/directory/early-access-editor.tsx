@@ -5,18 +5,18 @@ import { Input } from "~/ui/input";
 import { dayOf, instantOf, isEliteOnly } from "./early-access";
 
 interface EarlyAccessEditorProps {
-  /** Names the field. */
+  /** The provider's name, for the field's label. */
   provider: string;
   value: string | null;
   disabled: boolean;
   onUpdate: (value: string | null) => void;
 }
 
-/** Stores a day when its field is left, and only one that was changed. */
+/** Stores the typed day when the field is left, if it has changed. */
 export const EarlyAccessEditor = ({ provider, value, disabled, onUpdate }: EarlyAccessEditorProps) => (
   <div className="flex flex-wrap items-center gap-1.5">
     <Input
-      // What is typed stands there until something else is stored.
+      // The key resets the field only when another day is stored.
       key={value}
       type="date"
       aria-label={`Early access of ${provider} until`}
@@ -25,7 +25,7 @@ export const EarlyAccessEditor = ({ provider, value, disabled, onUpdate }: Early
       defaultValue={dayOf(value)}
       disabled={disabled}
       onBlur={({ target }) => {
-        // Half a date reads as none, which would end the early access.
+        // An incomplete date has an empty value, which would end the early access.
         if (target.validity.valid && target.value !== dayOf(value)) onUpdate(instantOf(target.value));
       }}
     />

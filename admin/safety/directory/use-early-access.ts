@@ -5,7 +5,7 @@ import { fullDay } from "~/ui/format/dates";
 import type { ProviderRecord } from "./directory-reads";
 
 interface Change {
-  /** As it was shown. */
+  /** The provider as staff saw them. */
   provider: Pick<ProviderRecord, "id" | "early_access_until">;
   value: string | null;
 }

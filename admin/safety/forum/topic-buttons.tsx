@@ -8,7 +8,7 @@ import { topicName } from "../topic-name";
 import type { ForumTopic } from "./forum-topics";
 import { MessagesDialog } from "./messages-dialog";
 
-/** Shows a topic's messages, and pins, locks or deletes it, one after the other. */
+/** Buttons that show a topic's messages, and pin, lock or delete it. Only one of these changes runs at a time. */
 export function TopicButtons({ topic }: { topic: ForumTopic }) {
   const { id, is_pinned, is_locked } = topic;
   const [isReading, setReading] = useState(false);
@@ -36,7 +36,7 @@ export function TopicButtons({ topic }: { topic: ForumTopic }) {
     if (window.confirm(`Delete "${topicName(topic)}"? This cannot be undone and will remove all replies.`))
       deletion.mutate();
   };
-  // The three are one write to the cache: whichever runs, the row is busy.
+  // All three changes have the same key, so this is true while any of them runs.
   const isBusy = deletion.isPending;
   return (
     <>

@@ -13,7 +13,7 @@ import { titleCase } from "~/ui/format/capitalized";
 import { AlertButtons } from "./alert-buttons";
 import { abuseAlerts, type FraudAlert, riskBand, unwatched } from "./fraud-alerts";
 
-/** The newest ones, to be counted. They have a page of their own. */
+/** Only the newest events, which are counted here. A page of their own lists them. */
 const newestEvents = newestRows("content_protection_events", ["admin-abuse-protection"], 20);
 
 const tones = { high: "text-sell", medium: "text-warning", low: "text-success" };

@@ -6,7 +6,7 @@ interface AlertButtonsProps {
   choices: [FraudStatus, label: string][];
 }
 
-/** What can still be done about an alert. One that is resolved stays so; a false positive can be opened again. */
+/** What can still be done about an alert: nothing for a resolved one, while a false positive can be opened again. */
 export function AlertButtons({ alert, choices }: AlertButtonsProps) {
   const change = useFraudStatus(alert);
   if (alert.status === "resolved") return null;

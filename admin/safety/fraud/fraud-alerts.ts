@@ -10,14 +10,14 @@ export type FraudAlert = Tables<"fraud_alerts">;
 export const fraudAlerts = newestRows("fraud_alerts", ["admin-fraud-alerts"], 50);
 export const abuseAlerts = newestRows("fraud_alerts", ["admin-abuse-fraud-alerts"], 30);
 
-/** Stands where there are none: an empty list isn't good news. */
+/** Shown when there are no alerts, since an empty list would pass for good news. */
 export const unwatched = {
   icon: EyeOff,
   title: "No fraud alerts detected",
   text: "Nothing is watched by itself: no payment or sign-up is checked for fraud yet.",
 };
 
-/** The finance pages draw the line for a high risk elsewhere. */
+/** Only for these alerts: the finance pages have other limits for a high risk. */
 export const riskBand = (score: number) => (score >= 80 ? "high" : score >= 50 ? "medium" : "low");
 
 export type FraudStatus = "investigating" | "resolved" | "false_positive";

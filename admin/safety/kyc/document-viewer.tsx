@@ -15,7 +15,7 @@ interface DocumentViewerProps {
   onClose: () => void;
 }
 
-/** A picture to read closely. Browsers show other files in a window of their own. */
+/** Shows a picture that can be enlarged and turned. Other files are opened by the browser in a window of their own. */
 export function DocumentViewer({ title, path, address, onClose }: DocumentViewerProps) {
   const [zoom, setZoom] = useState(1);
   const [rotation, setRotation] = useState(0);
@@ -61,7 +61,7 @@ export function DocumentViewer({ title, path, address, onClose }: DocumentViewer
                 <RotateCw aria-hidden />
               </Button>
             </div>
-            {/* In a square a turned picture needs no more room than before. At first all of it is in view. */}
+            {/* A square has the same room for a turned picture. At first all of it can be seen. */}
             <div className="h-[65vh] overflow-auto rounded-md border bg-muted [container-type:size]">
               <div className="m-auto flex aspect-square items-center" style={{ width: `${zoom * 100}cqmin` }}>
                 <img

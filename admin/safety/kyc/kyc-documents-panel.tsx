@@ -26,7 +26,7 @@ const useDocumentAddress = () =>
     meta: { changes: [], failed: "Failed to load document", reason: "unsaid" },
   });
 
-/** The two papers behind an identity check. Their addresses are made when somebody wants to see them. */
+/** The two documents of an identity check. Their addresses are made only when somebody opens them. */
 export function KycDocumentsPanel({ idDocument, proofOfAddress }: KycDocumentsPanelProps) {
   const [opened, open] = useState<Opened>();
   const preview = useDocumentAddress();

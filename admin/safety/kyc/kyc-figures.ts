@@ -5,11 +5,11 @@ import type { KycSubmission } from "./kyc-reads";
 
 type Counted = Pick<KycSubmission, "status" | "created_at" | "updated_at" | "reviewed_at">;
 
-/** How many whole days the papers have been waiting; those handed in again wait from then on. */
+/** How many whole days the documents have been waiting, since they were last sent in. */
 export const daysPending = ({ updated_at }: Pick<KycSubmission, "updated_at">, now = rightNow()): number =>
   daysBetween(updated_at, now);
 
-/** Longer than this is too long. */
+/** In days. Documents shouldn't wait longer than this. */
 export const mostDaysPending = 7;
 
 export function kycFigures(submissions: Counted[], now = rightNow()) {

@@ -22,7 +22,7 @@ export function chosenSubmissions(submissions: KycSubmission[], { text, status, 
 export const countriesIn = (submissions: KycSubmission[]): string[] =>
   [...new Set(submissions.flatMap(({ country }) => country || []))].sort();
 
-/** The lines of the exported file, the heads first. The papers themselves stay where they are. */
+/** The lines of the exported file, the heads first. It has no links to the documents. */
 export const kycLines = (submissions: KycSubmission[]): string[][] => [
   ["Name", "Country", "Document type", "Submitted", "Status", "Reviewed"],
   ...submissions.map((one) => [

@@ -5,7 +5,7 @@ import { allRows, oneOrNone } from "~/core/backend/rows";
 
 export type KycSubmission = Tables<"kyc_submissions">;
 
-/** Everybody's, the newest first. */
+/** The identity checks of all users, the newest first. */
 export const kycSubmissions = queryOptions({
   queryKey: ["all-kyc-submissions"],
   meta: { shows: ["kyc_submissions"] },
@@ -18,7 +18,7 @@ export const kycSubmissions = queryOptions({
         .order("id")
         .range(from, to),
     ),
-  // Providers hand in while staff are elsewhere in the console.
+  // New documents may have come since the last visit.
   refetchOnMount: "always",
 });
 
@@ -34,10 +34,10 @@ export const kycReviewer = (userId: string | null) =>
       : skipToken,
   });
 
-/** Seconds for which an address opens a document. */
+/** For so many seconds an address opens its document. */
 const lifetime = 3600;
 
-/** Nobody's papers are public: whoever may see them gets an address that soon ends. */
+/** The address of a document for somebody who may see it. Documents aren't public, so it works only for a while. */
 export async function documentAddress(path: string): Promise<string> {
   const { fileClient } = await import("~/core/backend/file-client");
   const { data, error } = await fileClient().from("kyc-documents").createSignedUrl(path, lifetime);

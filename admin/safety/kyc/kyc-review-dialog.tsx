@@ -18,7 +18,7 @@ interface KycReviewDialogProps {
   onClose: () => void;
 }
 
-/** One identity check to read and to decide. What was approved stays so. */
+/** Shows an identity check and decides about it. An approved one stays approved. */
 export function KycReviewDialog({ submission, onClose }: KycReviewDialogProps) {
   const [notes, setNotes] = useState(submission.admin_notes ?? "");
   const [reason, setReason] = useState(submission.rejection_reason ?? "");

@@ -119,7 +119,7 @@ export function KycReviewPage() {
         />
       )}
       {opened && (
-        // Papers that were replaced meanwhile are read from their beginning.
+        // The key starts the dialog anew when the documents were replaced meanwhile.
         <KycReviewDialog
           key={shownNow(opened).updated_at}
           submission={shownNow(opened)}
@@ -131,7 +131,7 @@ export function KycReviewPage() {
 }
 
 interface BulkApprovalProps {
-  /** What is selected, also where search and filters hide it. */
+  /** The selected checks, also those that search and filters hide. */
   submissions: KycSubmission[];
   onClear: () => void;
 }

@@ -5,11 +5,11 @@ import { say } from "~/core/say";
 import type { KycSubmission } from "./kyc-reads";
 
 interface KycDecision {
-  /** As it was shown: papers that were replaced since have been seen by nobody. */
+  /** The check as staff saw it. If its documents were replaced since, nobody has seen them, and it isn't decided. */
   submission: KycSubmission;
   status: "approved" | "rejected";
   rejectionReason?: string;
-  /** Without them those that are stored stay. */
+  /** If they are left out, the stored notes stay. */
   adminNotes?: string;
 }
 
@@ -50,7 +50,7 @@ async function approve(submission: KycSubmission): Promise<void> {
   );
 }
 
-/** Approves several at once. Each says for itself how it went. */
+/** Approves several checks. The user is told of each failure. */
 export const useKycBulkApproval = () =>
   useSingleMutation({
     mutationKey: ["kyc-bulk-approval"],

@@ -3,7 +3,7 @@ import { attachmentAddress } from "~/community/chat/attachment-address";
 import { Button } from "~/ui/button";
 import type { ModerationQueueItem } from "./moderation-queue";
 
-/** The picture or the voice of a reported message. Nobody sees or hears it before they want to. */
+/** The picture or voice message of a reported message. It is shown or played only when somebody asks for it. */
 export function ItemAttachment({ item }: { item: ModerationQueueItem }) {
   const address = attachmentAddress(item.attachment_url);
   if (!address) return null;

@@ -12,7 +12,7 @@ const statusLooks: StatusLooks = {
 
 interface ItemBadgesProps {
   item: ModerationQueueItem;
-  /** Where it is to be decided, its status goes without saying. */
+  /** Whether the status is shown. It needn't be where only undecided items are. */
   hasStatus?: boolean;
 }
 

@@ -12,7 +12,7 @@ export type ModerationQueueItem = Tables<"moderation_queue">;
 
 export type ListedItem = ModerationQueueItem & { author: string };
 
-/** The detectors and the staff who flag something use a word each. */
+/** Both mean that an item is undecided: detectors store one word, and staff the other. */
 const waiting = ["pending", "pending_review"];
 
 export const isWaiting = ({ status }: Pick<ModerationQueueItem, "status">): boolean => waiting.includes(status);
@@ -29,7 +29,7 @@ interface QueueChoice {
 
 const mostListed = 100;
 
-/** What was flagged, the newest first. */
+/** The flagged items, the newest first. */
 export const moderationQueue = ({ status, severity }: QueueChoice) =>
   queryOptions({
     queryKey: ["moderation-queue", status, severity],
@@ -43,7 +43,7 @@ export const moderationQueue = ({ status, severity }: QueueChoice) =>
       const people = await peopleOf(items.map(({ user_id }) => user_id));
       return items.map((item) => ({ ...item, author: nameOf(people.get(item.user_id ?? ""), "Unknown") }));
     },
-    // The detectors flag while staff are elsewhere in the console.
+    // New items may have been flagged since the last visit.
     refetchOnMount: "always",
   });
 

@@ -48,7 +48,7 @@ const RateWithMark = ({ rate, limit, above, below }: { rate: number; limit: numb
   </>
 );
 
-/** In the larger unit as soon as there is a whole one of it. */
+/** Uses the larger unit as soon as there is a whole one of it. */
 const duration = (time: number, unit: string, most: number, next: string): string =>
   time < most ? `${Math.round(time)}${unit}` : `${(time / most).toFixed(1)}${next}`;
 

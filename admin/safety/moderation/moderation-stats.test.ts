@@ -69,7 +69,7 @@ it("counts an item on the day of the calendar on which it was flagged", () => {
     [
       item(new Date(2027, 2, 15, 23, 59)),
       item(new Date(2027, 2, 16)),
-      // In many places this day has 23 hours, and the next one begins earlier than 24 hours after it.
+      // Where the clocks go forward this day has 23 hours, and the next one begins earlier than 24 hours after it.
       item(new Date(2027, 2, 28, 23, 59), { status: "rejected" }),
       item(new Date(2027, 2, 29, 0, 0)),
       item(now),

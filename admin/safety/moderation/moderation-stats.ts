@@ -20,7 +20,7 @@ const windowDays = 30;
 const trendDays = 15;
 const minute = 60_000;
 
-/** From the first moment to the decision; 0 without any. */
+/** The average time from an entry to its decision; 0 without any decision. */
 function averageMinutes(rows: Reviewed[]): number {
   const times = rows.flatMap(({ created_at, reviewed_at }) =>
     reviewed_at ? [(Date.parse(reviewed_at) - Date.parse(created_at)) / minute] : [],
@@ -28,7 +28,7 @@ function averageMinutes(rows: Reviewed[]): number {
   return times.length === 0 ? 0 : times.reduce((sum, time) => sum + time, 0) / times.length;
 }
 
-/** The last days of the calendar, today's included, with what was flagged on each. */
+/** How many items were flagged on each of the last days of the calendar, up to today. */
 function dailyTrend(items: FlaggedItem[], now: Date) {
   const days = items.map((item) => ({ ...item, day: startOf(new Date(item.created_at)).getTime() }));
   return lastDays(trendDays, now).map((day) => {
@@ -42,7 +42,7 @@ function dailyTrend(items: FlaggedItem[], now: Date) {
   });
 }
 
-/** What became of flagged content, and of the appeals against it. `items` begin with the oldest. */
+/** The figures of flagged content and of the appeals against it. `items` have to come oldest first. */
 export function moderationStats(items: FlaggedItem[], appeals: Reviewed[], now = rightNow()) {
   const approved = withStatus(items, "approved").length;
   const rejected = withStatus(items, "rejected").length;
@@ -68,7 +68,10 @@ export function moderationStats(items: FlaggedItem[], appeals: Reviewed[], now =
     appealApprovalRate: approvalRate(approvedAppeals, rejectedAppeals),
     /** In hours. */
     avgAppealReviewTime: averageMinutes(appeals) / 60,
-    /** Approved appeals can contest what was rejected before the first of these days: it may exceed 100. */
+    /**
+     * In percent, and sometimes above 100: an approved appeal can be about something that was rejected before these
+     * days.
+     */
     overturnRate: shareOf(approvedAppeals, rejected),
   };
 }

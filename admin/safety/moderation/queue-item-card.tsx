@@ -15,7 +15,7 @@ function edgeColor(item: ListedItem): string {
 
 interface QueueItemCardProps {
   item: ListedItem;
-  /** Without a decision it is only looked at. */
+  /** Called without a verdict when the item is only looked at. */
   onOpen: (item: ListedItem, verdict?: Verdict) => void;
 }
 

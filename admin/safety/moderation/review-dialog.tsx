@@ -14,7 +14,7 @@ import { isWaiting, type ListedItem, logReview, reviewItem } from "./moderation-
 
 const verbs = { approved: "Approve", rejected: "Reject" };
 
-/** What follows from a rejection, which the database does. */
+/** What the database does after a rejection, by kind of content. */
 const outcomes: Record<string, string> = {
   forum_topic: "Everybody still sees the topic. It can be locked or deleted under Forum.",
   profile: "Everybody still sees the profile. Its owner can be banned under Users.",
@@ -23,7 +23,7 @@ const takenDown = "It is taken down, and its author is told.";
 
 interface ReviewDialogProps {
   item: ListedItem;
-  /** What the pressed button decides. */
+  /** The decision of the button that was pressed; none for a mere look. */
   decision?: Verdict;
   onClose: () => void;
 }

@@ -20,7 +20,7 @@ import { topProtectionOffenders } from "./top-protection-offenders";
 
 type ContentProtectionEvent = Tables<"content_protection_events">;
 
-/** The newest ones. All figures of the page are about them. */
+/** Only the newest events. All figures of the page are about them. */
 const protectionEvents = newestRows("content_protection_events", ["admin-content-protection"], 50);
 
 const columns: Column<ContentProtectionEvent>[] = [

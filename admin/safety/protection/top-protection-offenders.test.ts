@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { topProtectionOffenders } from "./top-protection-offenders";
 
-/** One letter for each event, the newest first. */
+/** Each letter is the user of one event, the newest first. */
 const offenders = (users: string) =>
   topProtectionOffenders([...users].map((user) => ({ user_id: user === "-" ? null : user })))
     .map(([user, count]) => `${user}${count}`)

@@ -1,12 +1,12 @@
 import { tally } from "~/admin/tally";
 
-/** From so many events on it is no accident. */
+/** Somebody with this many events hasn't caused them by accident. */
 const fewest = 3;
 const mostListed = 5;
 
 /**
- * Who causes most of the events, with how many. They come newest first: of two with as many, the one who was caught last
- * comes first.
+ * The users with the most events, and how many each has. `events` have to come newest first: of two users with the same
+ * number, the one who was caught last comes first.
  */
 export function topProtectionOffenders(events: { user_id: string | null }[]): [userId: string, events: number][] {
   return tally(events.flatMap(({ user_id }) => user_id ?? []))

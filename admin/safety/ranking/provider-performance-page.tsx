@@ -11,7 +11,7 @@ import { grouped } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
 import { standingText } from "../provider-standing";
 
-/** The thirty best. Whoever has no score yet comes last. */
+/** The thirty best providers. Those without a score come last. */
 const providerPerformance = queryOptions({
   queryKey: ["admin-provider-performance"],
   meta: { shows: ["providers"] },

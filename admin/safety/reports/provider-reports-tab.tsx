@@ -12,7 +12,7 @@ import { ReportReview } from "./report-review";
 
 interface ProviderReportsTabProps {
   reports: UseQueryResult<ProviderReport[]>;
-  /** How many wait for a decision. */
+  /** How many reports wait for a decision. */
   waiting: number;
 }
 

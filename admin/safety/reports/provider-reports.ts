@@ -13,7 +13,7 @@ export type ProviderReport = Tables<"provider_reports"> & {
   reporter: Person | undefined;
 };
 
-/** What people reported about providers, the newest first. A provider who is gone takes theirs along. */
+/** What people have reported about providers, the newest first. When a provider is deleted, so are the reports. */
 export const providerReports = queryOptions({
   queryKey: ["admin-reports"],
   meta: { shows: ["provider_reports", "providers", "profiles"] },
@@ -27,7 +27,7 @@ export const providerReports = queryOptions({
   refetchOnMount: "always",
 });
 
-/** By the provider's name, the reporter's or the reason. */
+/** Finds reports by the provider's name, the reporter's or the reason. */
 export function reportsFound(
   reports: ProviderReport[],
   { search, status }: { search: string; status: string },

@@ -11,11 +11,14 @@ import { type SupportRequest, supportTalk, userEmail, userName } from "./support
 import { TalkLines } from "./talk-lines";
 
 interface ConversationProps {
-  /** As it was selected: what colleagues do with it meanwhile puts no other button under somebody's finger. */
+  /**
+   * The request as it was selected. It doesn't follow what colleagues do meanwhile, which would put other buttons under
+   * somebody's finger.
+   */
   request: SupportRequest;
   draft: string;
   onDraft: (text: string) => void;
-  /** These two aren't called any more once another request is shown. */
+  /** This and `onClose` aren't called any more once another request is shown. */
   onClaimed: (request: SupportRequest) => void;
   onClose: () => void;
 }

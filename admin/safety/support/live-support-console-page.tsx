@@ -40,7 +40,7 @@ function SupportConsole() {
   useLiveQueries([supportQueues], "admin-chat-requests", [{ table: "support_transfer_requests" }], {
     perMount: false,
   });
-  // While another list is on its way, the last one stays.
+  // The last list stays until the next one is read.
   const queue = useQuery({ ...supportQueue(queueName), placeholderData: keepPreviousData });
   const waiting = queue.data && withStatus(queue.data, "pending").length;
   const panes = useLostFocus<HTMLDivElement>(selected?.id);
@@ -50,7 +50,7 @@ function SupportConsole() {
         title="Live Support Dashboard"
         subtitle="Manage and respond to user support requests in real-time"
         icon={MessageCircle}
-        // A phone has room for the open chat alone.
+        // On a phone there is only room for the open chat.
         className={cn(selected && "max-lg:hidden")}
         back={
           <Button asChild variant="ghost" size="icon">

@@ -11,7 +11,7 @@ import { useLostFocus } from "~/ui/use-lost-focus";
 
 interface ReplyFieldProps {
   requestId: string;
-  /** What has been typed for this user. */
+  /** The text that has been typed for this user. */
   draft: string;
   onDraft: (text: string) => void;
 }
@@ -25,12 +25,12 @@ export function ReplyField({ requestId, draft, onDraft }: ReplyFieldProps) {
       await insertOnce("live_chat_messages", { transfer_id: requestId, ...sender, content });
     },
     onSuccess: () => onDraft(""),
-    // The live channel brings it to user and staff alike.
+    // The live channel brings the message to this page, too, so nothing is read again.
     meta: { changes: [], failed: "Failed to send message", reason: "below" },
   });
-  // While a reply is on its way nobody can write, and the browser takes the focus away.
+  // The field is disabled while a reply is being sent, and the browser then takes its focus away.
   const field = useLostFocus<HTMLInputElement>(isPending);
-  // Whoever has just claimed the chat can write at once.
+  // Gives the field the focus when the button that claimed the chat has gone.
   useEffect(() => {
     if (document.activeElement === document.body) field.current?.focus({ preventScroll: true });
   }, [field]);

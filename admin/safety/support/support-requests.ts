@@ -14,10 +14,10 @@ const stored = { pending: ["pending"], active: ["claimed"], resolved: ["resolved
 
 export type QueueName = keyof typeof stored;
 
-/** How the keys of all three lists begin. */
+/** The first part of the keys of all three lists. */
 export const supportQueues = ["support-requests"];
 
-/** Who has been handed over to staff, the last one first. The talks themselves are read one by one. */
+/** The users who were handed over to staff, the latest first. What they wrote is read when one is opened. */
 export const supportQueue = (name: QueueName) =>
   queryOptions({
     queryKey: [...supportQueues, name],
@@ -39,14 +39,14 @@ export const userEmail = ({ user_email }: Pick<SupportRequest, "user_email">): s
 interface EarlierLine {
   id: string;
   isFromUser: boolean;
-  /** Whether the backend knows that the assistant has said it. */
+  /** Whether the backend has confirmed that the assistant wrote it. */
   isConfirmed: boolean;
   content: string;
 }
 
 /**
- * What user and assistant wrote to each other before. The user's page has sent it, so it may hold anything but the backend's
- * word for an answer. The greeting is the page's own.
+ * What user and assistant wrote to each other before. The user's page has sent this, so only the backend's confirmation
+ * can be trusted. The greeting has none, since the page itself adds it.
  */
 function earlierLines(history: Json): EarlierLine[] {
   if (!Array.isArray(history)) return [];
@@ -58,7 +58,7 @@ function earlierLines(history: Json): EarlierLine[] {
   });
 }
 
-/** One talk as a whole. Each has a place of its own in the cache, so that no late answer gets into another one. */
+/** A whole talk. Each has its own key, so that a late answer can't get into another talk. */
 export const supportTalk = (id: string) =>
   queryOptions({
     queryKey: ["support-messages", id],

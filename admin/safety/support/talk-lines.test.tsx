@@ -10,7 +10,7 @@ it("shows what the user's page has sent as it is, however many marks it holds", 
   expect(drawn).toContain("# You have the Free plan.");
   expect(drawn).toContain(said[2]);
   expect(drawn).not.toMatch(/<(ul|h1|em|strong)/);
-  // The first alone isn't known to be the assistant's.
+  // Only the first line isn't confirmed as the assistant's.
   expect(drawn.match(/Our assistant may never have said it|>AI</g)).toEqual([
     "Our assistant may never have said it",
     ">AI<",

@@ -14,7 +14,7 @@ interface TalkLinesProps {
   userName: string;
 }
 
-/** What was said, with the assistant and then with staff. */
+/** The lines of a talk, first with the assistant and then with staff. */
 export function TalkLines({ query, userName }: TalkLinesProps) {
   const area = useRef<HTMLDivElement>(null);
   return (
@@ -42,14 +42,14 @@ export function TalkLines({ query, userName }: TalkLinesProps) {
 }
 
 /**
- * Plain text without the stars of the assistant's answers. The user's page has sent it: read as Markdown, some thousand marks
- * would keep this page busy for minutes.
+ * Only takes away the stars of bold words. The text comes from the user's page, and read as Markdown, some thousand
+ * marks would keep this page busy for minutes.
  */
 const plain = (said: string) => said.replaceAll("**", "");
 
 const unconfirmed = <span className="text-xs">Sent by the user's page. Our assistant may never have said it.</span>;
 
-/** Whoever reads further up than this stays there when something new comes. */
+/** In pixels. Whoever has scrolled further up than this stays there when something new comes. */
 const near = 120;
 
 function Lines({ area, talk: { earlier, messages } }: { area: RefObject<HTMLElement | null>; talk: SupportTalk }) {
@@ -112,9 +112,9 @@ interface LineProps {
   id: string;
   writer: keyof typeof writers;
   isRight: boolean;
-  /** It was said before staff came. */
+  /** Whether it was written before staff came. */
   isEarlier?: boolean;
-  /** Stands below it. */
+  /** Shown below the text. */
   note?: ReactNode;
   children: ReactNode;
 }

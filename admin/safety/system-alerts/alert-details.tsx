@@ -9,7 +9,7 @@ import { exactTime } from "~/ui/format/dates";
 import { AlertSeverity } from "./alert-severity";
 import type { SystemAlert } from "./system-alerts";
 
-/** All that is known of an alert. What isn't has no line. */
+/** Everything that is known of an alert. Empty fields have no line. */
 export function AlertDetails({ alert, onClose }: { alert: SystemAlert; onClose: () => void }) {
   const facts: [name: string, value: ReactNode][] = [
     ["Description", alert.description],

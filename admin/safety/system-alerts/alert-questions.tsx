@@ -5,13 +5,13 @@ import { LabelledText } from "~/ui/form/labelled-text";
 import type { SystemAlert } from "./system-alerts";
 import { useAcknowledgement, useResolution } from "./use-system-alerts";
 
-/** What a page says when it asks about an alert. */
+/** A page's words for a question about an alert. */
 export interface AlertWords {
   acknowledge: string;
   resolve?: string;
   placeholder: string;
   confirm: string;
-  /** What is told of the alert besides its title. */
+  /** What the question says of the alert beside its title. */
   about: (alert: SystemAlert) => ReactNode;
 }
 
@@ -40,7 +40,7 @@ export function AcknowledgeAlert({ alert, words, onClose }: AlertQuestionProps) 
 }
 
 interface ResolveAlertProps extends AlertQuestionProps {
-  /** They belong to the page: whoever cancels finds them again. */
+  /** The page holds the notes, so that they are still there after a question was cancelled. */
   notes: string;
   onNotes: (notes: string) => void;
 }

@@ -44,9 +44,9 @@ export const alertTime = (time: string): string => dateText(time, "HH:mm:ss - yy
 
 interface AlertsViewProps {
   alerts: UseQueryResult<SystemAlert[]>;
-  /** The table of what somebody still has to see to. */
+  /** The title and the name of the table with the alerts that aren't resolved. */
   active: { title: string; name: string };
-  /** The look of what is less than medium. */
+  /** The look of everything below medium. */
   low?: BadgeVariant;
   words: AlertWords;
   past: { columns: Column<SystemAlert>[]; actions?: ReactNode };
@@ -57,14 +57,14 @@ interface Question {
   kind: "acknowledge" | "resolve";
 }
 
-/** What the platform reports about itself, and what became of earlier reports. */
+/** The alerts that the platform raises about itself, and what became of earlier ones. */
 export function AlertsView({ alerts, active, low, words, past }: AlertsViewProps) {
   const [filters, filter] = useState({ text: "", severity: "all", status: "all" });
   const [isOldestFirst, setOldestFirst] = useState(false);
   const [asked, ask] = useState<Question>();
   const [notes, setNotes] = useState("");
   const all = alerts.data;
-  // One that a colleague has acknowledged meanwhile can still be resolved.
+  // The newest state of the alert, which can still be resolved when a colleague has acknowledged it.
   const alert = all?.find((one) => one.id === asked?.alert.id && isActive(one)) ?? asked?.alert;
   const close = () => ask(undefined);
   const columns: Column<SystemAlert>[] = [

@@ -6,7 +6,7 @@ import { mentions } from "~/ui/mentions";
 
 export type SystemAlert = Tables<"system_alerts">;
 
-/** All of them, the newest first. `useSystemAlerts` keeps them current. */
+/** All alerts, the newest first. `useSystemAlerts` keeps them current. */
 export const systemAlerts = queryOptions({
   queryKey: ["system-alerts"],
   meta: { shows: ["system_alerts"] },
@@ -34,7 +34,7 @@ export function activeAlerts(alerts: SystemAlert[], { text, severity, status }: 
 
 const endOf = ({ resolved_at, created_at }: SystemAlert): number => Date.parse(resolved_at ?? created_at);
 
-/** The resolved alerts, by when that was. */
+/** The resolved alerts, sorted by when they were resolved. */
 export const pastAlerts = (alerts: SystemAlert[], isOldestFirst: boolean): SystemAlert[] =>
   alerts
     .filter((alert) => !isActive(alert))

@@ -5,7 +5,7 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
 import { type SystemAlert, systemAlerts } from "./system-alerts";
 
-/** The platform's alerts, as they come and as others settle them. */
+/** The platform's alerts, kept current while others add or settle some. */
 export function useSystemAlerts() {
   useLiveQueries([systemAlerts.queryKey], "system-alerts-realtime", [{ table: "system_alerts" }], {
     perMount: false,
@@ -13,7 +13,7 @@ export function useSystemAlerts() {
   return useQuery(systemAlerts);
 }
 
-/** Somebody has seen the alert and takes care of it. */
+/** Marks an alert as seen by somebody who takes care of it. */
 export const useAcknowledgement = ({ id }: SystemAlert) =>
   useSingleMutation({
     mutationKey: ["system_alerts", id],
@@ -21,7 +21,7 @@ export const useAcknowledgement = ({ id }: SystemAlert) =>
     meta: { changes: ["system_alerts"], done: "Alert acknowledged", failed: "Failed to acknowledge alert" },
   });
 
-/** Takes the notes as they were typed. */
+/** Resolves an alert. The notes are stored as they were typed. */
 export function useResolution({ id, status }: SystemAlert) {
   const { user } = useAuth();
   return useSingleMutation({

@@ -42,7 +42,7 @@ export function TestimonialCard({ testimonial }: { testimonial: Testimonial }) {
   );
 }
 
-/** What the public site shows beside the words, which the author has chosen as well. */
+/** The name and picture that the public site shows beside the words, as their author has chosen. */
 function ShownAs({ testimonial: { author, display_name: name, photo_url: photo } }: { testimonial: Testimonial }) {
   const hasOwnName = name && name !== author;
   if (!hasOwnName && !photo) return null;
@@ -65,7 +65,7 @@ function ShownAs({ testimonial: { author, display_name: name, photo_url: photo }
   );
 }
 
-/** One decision at a time on the whole page. */
+/** These mutations share a key, so only one decision runs at a time on the whole page. */
 function ApprovalButtons({ testimonial }: { testimonial: Testimonial }) {
   const { isPending, mutate } = useSingleMutation({
     mutationKey: ["testimonial-approval"],

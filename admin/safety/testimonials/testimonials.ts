@@ -8,7 +8,7 @@ import { rightNow } from "~/ui/clock";
 
 export type Testimonial = Tables<"testimonials"> & { author: string };
 
-/** So many of what members wrote about the service, the newest first. */
+/** The newest texts that members wrote about the service. */
 export const newestTestimonials = (limit: number) =>
   queryOptions({
     queryKey: ["admin-testimonials", limit],
@@ -26,10 +26,10 @@ export const newestTestimonials = (limit: number) =>
       return rows.map((row) => ({ ...row, author: nameOf(people.get(row.user_id), "Anonymous") }));
     },
     refetchOnMount: "always",
-    // The cards keep their place while more of them are read.
+    // The cards stay while more of them are read.
     placeholderData: keepPreviousData,
   });
 
-/** Each decision has its time, which tells whether somebody else has made one since. */
+/** Each decision changes `updated_at`, which shows whether somebody else has made one since. */
 export const setTestimonialApproval = ({ id, updated_at }: Testimonial, isApproved: boolean, client: QueryClient) =>
   decide("testimonials", { id, updated_at }, { is_approved: isApproved, updated_at: rightNow().toISOString() }, client);

@@ -3,7 +3,7 @@ import type { BadgeVariant } from "~/ui/badge";
 interface RevenueTier {
   value: string;
   name: string;
-  /** Of what followers pay, in percent. */
+  /** The provider's share of what followers pay, in percent. */
   share: number;
   fee: number;
   text: string;
@@ -47,6 +47,9 @@ export const revenueTiers: RevenueTier[] = [
   },
 ];
 
-/** The same column holds what other pages know of a provider; whatever is no revenue tier is paid like the first. */
+/**
+ * The tier by which a provider is paid. The column also holds other words about providers, which all count as the first
+ * tier.
+ */
 export const revenueTier = (stored: string | null): RevenueTier =>
   revenueTiers.find(({ value }) => value === stored) ?? standard;

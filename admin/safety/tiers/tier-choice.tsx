@@ -10,11 +10,14 @@ import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~
 import { revenueTier, revenueTiers } from "./revenue-tiers";
 import type { TierProvider } from "./tier-reads";
 
-/** Stores a tier as soon as it is chosen. A block stands in the same column, so whoever would end it is asked first. */
+/**
+ * Stores a tier as soon as it is chosen. The same column says that a provider is blocked, so somebody whose choice
+ * would end that is asked first.
+ */
 export function TierChoice({ provider: { id, name, provider_tier: stored } }: { provider: TierProvider }) {
   const [choice, choose] = useState({ from: stored, tier: stored });
   const [asked, ask] = useState<string>();
-  // What was chosen stands there until the list says what is stored.
+  // Shows the chosen tier until the list has the stored one.
   const shown = choice.from === stored ? choice.tier : stored;
   const change = useMutation({
     scope: { id: `tier of ${id}` },
@@ -31,8 +34,8 @@ export function TierChoice({ provider: { id, name, provider_tier: stored } }: { 
   const block = blockedTiers.find((tier) => tier === shown);
   return (
     <div className="sm:w-36">
-      {/* The device's own list would store each tier that arrow keys pass. What is no tier of this list reads "Standard", which
-          can still be chosen then. */}
+      {/* Not a native select, which would store each tier that arrow keys pass. A stored word that is none of these tiers shows
+          as "Standard", which can still be chosen. */}
       <Select
         value={revenueTiers.find(({ value }) => value === shown)?.value ?? ""}
         onValueChange={block ? ask : store}
