@@ -1,6 +1,6 @@
 import { linkedInUrl, siteOrigin, xAccountUrl } from "~/core/settings";
 
-/** Who runs the site, as search engines get to know it. */
+/** The company behind the site, for search engines. */
 export const organizationInFull = {
   "@type": "Organization",
   name: "Vornacle",

@@ -10,7 +10,7 @@ interface WayBackNoticeProps {
   text: string;
 }
 
-/** Fills a page that has nothing to show, and leads on from it. Fits into every frame. */
+/** Shown on a page that has nothing to show, with links that lead on. It fits into every frame. */
 export function WayBackNotice({ icon: Icon, title, text }: WayBackNoticeProps) {
   const back = useWayBack();
   const visitor = useVisitor();

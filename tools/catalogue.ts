@@ -6,7 +6,7 @@ interface CatalogueEntry {
   line: string;
 }
 
-/** What a page says of another tool that it links to. */
+/** The texts with which a page links to another tool. */
 export const catalogue = {
   "/tools/pip-calculator": {
     name: "Pip Calculator",
@@ -56,5 +56,5 @@ export const catalogue = {
 
 export type ToolPath = keyof typeof catalogue;
 
-/** The one that the menu shows, too. */
+/** The tool's icon in the menu. */
 export const iconOf = (path: ToolPath): LucideIcon | undefined => tools.find((tool) => tool.path === path)?.icon;

@@ -9,7 +9,7 @@ interface ToolCard {
   path: ToolPath;
   name: string;
   line: string;
-  /** What sets it apart, in a word or two. */
+  /** What is special about the tool, in a word or two. */
   pill?: string;
 }
 

@@ -14,7 +14,7 @@ import { endpoints, sampleResponse, sampleWebhook, statuses } from "./reference"
 
 const toKeys = "/settings?tab=api_keys";
 
-/** Where the API answers. Only the browser knows the backend that the host of the pages names. */
+/** The address of the API. The built page has none, since its host names the backend only to the browser. */
 function useApiAddress(): string {
   return `${useHydrated() ? backendUrl : ""}/functions/v1/public-api`;
 }

@@ -16,12 +16,12 @@ import { PostCardsSkeleton } from "./post-cards-skeleton";
 import { type PostCardData, postsPerPage, postsQuery } from "./post-reads";
 
 interface BlogClientProps {
-  /** The first page as it was built. */
+  /** The first page of the list, as it was when the site was built. */
   initialPosts?: PostCardData[];
   initialTotal?: number;
 }
 
-/** The topic that the address asks for. The page was built without a query. */
+/** The topic in the address. It is read only in the browser, since the page was built for an address without one. */
 function useAskedPillar(): string | null {
   const { search } = useLocation();
   const asked = useHydrated() ? new URLSearchParams(search).get("pillar") : null;
@@ -40,7 +40,7 @@ export function BlogClient({ initialPosts = [], initialTotal = 0 }: BlogClientPr
   const posts = useQuery(postsQuery(page, pillar, search.trim() || null, { posts: initialPosts, total: initialTotal }));
   const [lastTotal, setLastTotal] = useState(0);
   if (posts.data && posts.data.total !== lastTotal) setLastTotal(posts.data.total);
-  // The buttons that lead through the pages stay where they are while the next one comes.
+  // Keeps the last total while the next page is read, so that the pager stays.
   const total = posts.data?.total ?? (page > 1 ? lastTotal : 0);
 
   const choose = (next: string | null) => {

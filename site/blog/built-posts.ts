@@ -2,7 +2,10 @@ import type { Article } from "~/site/built/articles";
 import { type ArticleLink, type FullArticle, mostRelated } from "./article/article-reads";
 import { type PostCardData, type PostsPage, postsPerPage } from "./post-reads";
 
-/** The backend's articles as of the build. For loaders only: a page's script must not carry them all. */
+/**
+ * The articles as they were when the site was built. Only loaders may call this: a page's script must not carry them
+ * all.
+ */
 const builtArticles = async (): Promise<Article[]> => (await import("~/site/built/articles")).builtArticles;
 
 const card = ({
@@ -25,7 +28,7 @@ export async function builtPillarPosts(pillar: string): Promise<PostCardData[]> 
 
 const link = ({ slug, title, excerpt }: Article): ArticleLink => ({ slug, title, excerpt });
 
-/** Null for the page that stands for all articles which weren't there when the site was built. */
+/** An article for its built page; null for the page that stands for all articles which weren't there at the build. */
 export async function builtArticle(slug: string | undefined): Promise<FullArticle | null> {
   const articles = await builtArticles();
   const at = articles.findIndex((article) => article.slug === slug);

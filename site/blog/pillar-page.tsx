@@ -12,7 +12,7 @@ import { type PostCardData, pillarQuery } from "./post-reads";
 
 interface PillarPageProps {
   pillar: Pillar;
-  /** What was written into the page when it was built. */
+  /** The articles that were there when the page was built. */
   built?: PostCardData[];
 }
 

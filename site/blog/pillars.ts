@@ -1,4 +1,4 @@
-/** The blog's four topics, in the order in which they stand everywhere. */
+/** The blog's four topics, in the order in which they are always shown. */
 export const pillars = [
   {
     value: "trading-education",
@@ -31,7 +31,7 @@ export const pillars = [
 
 export type Pillar = (typeof pillars)[number];
 
-/** Undefined for one that the blog doesn't know. */
+/** The topic with this value, if there is one. */
 export const pillarOf = (value: string | null | undefined): Pillar | undefined =>
   pillars.find((pillar) => pillar.value === value);
 

@@ -32,7 +32,7 @@ export function PostCard({ post }: { post: PostCardData }) {
             />
           </span>
         ) : (
-          // As high as a picture only where others have one.
+          // Stands for a missing picture. It is as high as one only if other cards have pictures.
           <span
             className={cn(
               "flex aspect-3/1 items-center justify-center border-b bg-muted text-muted-foreground sm:group-has-[img]/posts:aspect-video",
@@ -64,7 +64,7 @@ export function PostCard({ post }: { post: PostCardData }) {
   );
 }
 
-/** A built page says how long ago it was then; the browser draws it anew. */
+/** The age as of the build would be wrong later, so the new key draws it again in the browser. */
 function TimeAgo({ time }: { time: string }) {
   const isHydrated = useHydrated();
   return (

@@ -11,7 +11,7 @@ export type PostCardData = Omit<
 
 export interface PostsPage {
   posts: PostCardData[];
-  /** How many there are on all pages. */
+  /** The number of posts on all pages. */
   total: number;
 }
 
@@ -36,24 +36,22 @@ async function publishedPosts(page: number, pillar: string | null, search: strin
   return { posts: await rowsOf(Promise.resolve(answer)), total: answer.count ?? 0 };
 }
 
-/** One page of the list. The first one of all posts may have been built. */
+/** One page of the list. The first page of all posts can come with the site, as `built`. */
 export const postsQuery = (page: number, pillar: string | null, search: string | null, built?: PostsPage) =>
   queryOptions({
     queryKey: ["blog-posts-public", page, postsPerPage, pillar, search],
     meta: { shows: ["blog_posts"] },
     queryFn: () => publishedPosts(page, pillar, search),
     staleTime: 120_000,
-    // What is older than that is read again when somebody comes back to it.
+    // Together with `staleTime`: posts older than that are read again when somebody comes back.
     refetchOnMount: true,
     ...(built && built.posts.length > 0 && page === 1 && !pillar && !search && asBuilt(built)),
   });
 
-/**
- * Stands there at once, and is as old as the site: the backend is asked for what has been published or taken back since.
- */
+/** Shows what was built at once, and asks the backend for what has been published or withdrawn since. */
 const asBuilt = <T>(built: T) => ({ initialData: built, initialDataUpdatedAt: 0 });
 
-/** All posts about one topic, as they were built where they were. */
+/** All posts about one topic. They begin with the built ones, if there are any. */
 export const pillarQuery = (pillar: string, built: PostCardData[] | undefined) =>
   queryOptions({
     queryKey: ["blog-posts-public", "pillar", pillar],

@@ -6,13 +6,13 @@ import { cn } from "~/ui/cn";
 
 interface ColorSwatchProps {
   name: string;
-  /** What a press copies. */
+  /** The colour's code, which a press copies. */
   hex: string;
   hsl?: string;
   /** The theme's name for it. */
   token?: string;
   description?: string;
-  /** Paints the block in the theme's own colour. */
+  /** The class that paints the block in the theme's colour. */
   colorClass: string;
 }
 

@@ -8,9 +8,9 @@ interface LogoFile {
   file: string;
   alt: string;
   text: string;
-  /** What the picture lies on; by default the page's own ground. */
+  /** The background behind the picture; by default that of the page. */
   ground?: string;
-  /** Its true size, so that nothing jumps when it arrives. */
+  /** The picture's size, so that nothing jumps when it arrives. */
   size: [width: number, height: number];
 }
 

@@ -19,5 +19,8 @@ export type Article = Pick<
   | "content"
 >;
 
-/** All published articles as of the build, newest first. For loaders only: no page's script may carry them. */
+/**
+ * All articles that were published when the site was built, newest first. Only loaders may import this: no page's
+ * script may carry them.
+ */
 export const builtArticles: Article[] = articles;

@@ -8,5 +8,5 @@ export interface Figures {
   win_rate: number;
 }
 
-/** What the service amounted to when the site was built. */
+/** The figures of the service when the site was built. */
 export const builtFigures: Figures = figures;

@@ -29,11 +29,11 @@ export interface Comparison {
   points: string[];
   rows: [feature: string, text: string, vornacle: Verdict, other: Verdict][];
   differences: { title: string; cards: [title: string, text: string][] };
-  /** Whom which of the two suits. */
+  /** The people whom each of the two suits. */
   choice?: [vornacle: string[], other: string[]];
   questions: Question[];
   disclosure?: string;
-  /** Answers that stand open at the end. */
+  /** Further questions at the end, with their answers shown. */
   moreQuestions?: Question[];
   action: { title: string; links: TopicLink[] };
   related?: TopicLink[];

@@ -25,7 +25,7 @@ const questions: Question[] = [
   ],
 ];
 
-/** Not drawn ahead: what somebody types before the script is there would be lost. */
+/** Not part of the built page: a text that is typed before the script has come would be lost. */
 const form = late(() => import("~/account/support/contact-support-form").then((file) => file.ContactSupportForm));
 
 const responses = [

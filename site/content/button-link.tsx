@@ -6,9 +6,9 @@ import { buttonVariants } from "~/ui/button";
 
 interface ButtonLinkProps {
   to: Address;
-  /** The one gold action in view. */
+  /** The most important button on the screen, in gold. */
   isMain?: boolean;
-  /** For links to the sign-in page: where it leads on, at once for whoever is signed in. */
+  /** For links to the sign-in page: the address that follows it. Somebody who is signed in gets there at once. */
   wanted?: Address;
   className?: string;
   children: ReactNode;

@@ -21,7 +21,7 @@ export const ContentPage = ({
   </div>
 );
 
-/** The way from the site's start to this page, whose short name is the last. */
+/** The links from the site's start to this page, whose short name comes last. */
 export const Breadcrumb = ({ below = [["Resources", "/resources/"]], here }: { below?: TopicLink[]; here: string }) => (
   <nav aria-label="Breadcrumb" className="text-xs text-muted-foreground">
     <ol className="flex flex-wrap items-center gap-x-2">
@@ -64,7 +64,7 @@ interface ContentSectionProps {
   lead?: ReactNode;
   /** An address on the page. */
   id?: string;
-  /** The same for its heading, which then names the section. */
+  /** The id of its heading, which names the section. */
   headingId?: string;
   className?: string;
   children?: ReactNode;
@@ -119,9 +119,9 @@ interface CallToActionProps {
   title: string;
   headingId?: string;
   text?: ReactNode;
-  /** The first is the main one. */
+  /** The buttons, of which the first is the main one. */
   links?: TopicLink[];
-  /** Where the main one leads on behind the sign-in page. */
+  /** The address that the main button leads to after signing in. */
   wanted?: Address;
   /** A small line below the buttons. */
   note?: string;

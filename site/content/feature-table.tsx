@@ -8,9 +8,9 @@ interface FeatureTableProps {
   caption: string;
   columns: ReactNode[];
   rows: TableLine[];
-  /** What stands for "no", and what the signs are read out as. */
+  /** The sign for "no", and what screen readers say for both signs. */
   signs?: Signs;
-  /** Where columns would get too narrow, the table scrolls by itself. */
+  /** Classes for the table, which scrolls sideways where its columns would get too narrow. */
   className?: string;
 }
 
@@ -40,7 +40,7 @@ function Cell({ value, signs }: { value: string | boolean; signs: Signs }) {
 
 const yesAndNo: Signs = { yes: "Yes", no: "No", noSign: "✕" };
 
-/** Plain HTML: the kit's table brings scripts that a page of text can do without. */
+/** Plain HTML, since the kit's table needs scripts that a page of text can do without. */
 export const FeatureTable = ({ caption, columns, rows, className, signs = yesAndNo }: FeatureTableProps) => (
   // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard has to reach what scrolls
   <section aria-label={caption} tabIndex={0} className="relative overflow-x-auto rounded-lg border bg-card">

@@ -3,7 +3,7 @@ import { usePublicAddress } from "~/core/public-address";
 import { supportEmail } from "~/core/settings";
 import { NativeDownloadCards } from "./native-download-cards";
 
-/** Where each kind of device gets the app from. */
+/** How each kind of device gets the app. */
 export const AppCards = () => (
   <NativeDownloadCards
     androidApkUrl={usePublicAddress("/api/download/android.apk")}

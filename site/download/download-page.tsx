@@ -9,7 +9,7 @@ import { ButtonRow } from "~/ui/button-row";
 import { Soon } from "~/ui/soon";
 import { questions } from "./questions";
 
-/** Both stand there from the start, and get to know the device after the page. */
+/** Both are part of the built page. Their scripts, which look at the device, come after it. */
 const AppCards = latePart(() => import("./app-cards").then((file) => file.AppCards));
 const DownloadInstallClient = latePart(() =>
   import("./download-install-client").then((file) => file.DownloadInstallClient),

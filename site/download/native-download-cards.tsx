@@ -10,14 +10,16 @@ import { usePwaInstall } from "./use-pwa-install";
 
 type Platform = "unknown" | "android" | "ios" | "desktop";
 
-/** Only a guess for the badge "You", and wider than what the install hook goes by. */
+/**
+ * A guess at the visitor's device, which only decides where the badge "You" is. The install hook has stricter rules.
+ */
 export function platformOf(userAgent: string, hasTouch: boolean): Platform {
   const agent = userAgent.toLowerCase();
   if (agent.includes("android")) return "android";
   return /iphone|ipad|ipod/.test(agent) || (agent.includes("mac") && hasTouch) ? "ios" : "desktop";
 }
 
-/** Where a browser that sends no prompt keeps its way to install a page. */
+/** Says where a browser has its own command to install a page, for those that offer no prompt. */
 export function installHint(userAgent: string): [title: string, description: string] {
   const agent = userAgent.toLowerCase();
   if (agent.includes("safari") && agent.includes("mac") && !agent.includes("chrome"))

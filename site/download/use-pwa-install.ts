@@ -4,7 +4,7 @@ import { useHydrated } from "~/core/use-hydrated";
 
 const isIOSDevice = () =>
   /iPad|iPhone|iPod/.test(navigator.userAgent) ||
-  // an iPad that asks for the pages of computers
+  // an iPad that presents itself as a Mac
   (navigator.maxTouchPoints > 1 && navigator.userAgent.includes("Macintosh"));
 
 /** Whether this device can install the site as an app, and what came of trying. */
@@ -32,7 +32,7 @@ export function usePwaInstall() {
       setInstallError((error as Error).message || "Install failed. Please try again.");
       return false;
     } finally {
-      // The browser may have sent another one meanwhile.
+      // A prompt works only once. The browser may have sent a new one meanwhile, which is kept.
       if (installOffer().prompt === prompt) changeOffer({ prompt: null });
       setInstalling(false);
     }

@@ -12,7 +12,7 @@ export interface Explainer {
   slug: ExplainerSlug;
   /** The page's title, if it isn't its heading. */
   title?: string;
-  /** Also the lead. */
+  /** For search engines, and shown below the heading. */
   description: string;
   /** The answer in two sentences, for pages that are a question. */
   answer?: string;

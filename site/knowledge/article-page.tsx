@@ -13,11 +13,11 @@ interface HowToStep {
 
 export interface Article {
   slug: ArticleSlug;
-  /** Where the article's own differs from the one on cards. */
+  /** The article's emoji, if it isn't the one on its card. */
   emoji?: string;
-  /** Also the lead. */
+  /** For search engines, and shown below the heading. */
   description: string;
-  /** For search engines, where the article leads through steps. */
+  /** The steps for search engines, if the article is an instruction. */
   steps?: HowToStep[];
   body: ReactNode;
   related: [ArticleSlug, ArticleSlug, ArticleSlug];

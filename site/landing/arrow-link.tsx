@@ -3,7 +3,7 @@ import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { cn } from "~/ui/cn";
 
-/** Leads on from a section of the landing page. */
+/** A link at the end of a section of the landing page. */
 export const ArrowLink = ({ to, className, children }: { to: Address; className?: string; children: string }) => (
   <LocaleLink
     to={to}

@@ -1,7 +1,7 @@
 import { Check, X } from "lucide-react";
 import { LandingSection, SectionHead } from "./section";
 
-/** Without a text the others have nothing of it. */
+/** Each feature, with what other services have of it. They have none where that is left out. */
 const rows: [feature: string, others?: string][] = [
   ["Verified performance", "Screenshots only"],
   ["Live drawdown tracking", "Hidden losses"],

@@ -11,7 +11,7 @@ const y = (price: number) => height - ((price - lowest) / (highest - lowest)) * 
 const line = prices.map((price, index) => `${x(index).toFixed(1)},${y(price).toFixed(1)}`);
 const last = prices.length - 1;
 
-/** The example's price on its way past the levels. The figures stand beside it as text. */
+/** The course of the example's price past its levels. The figures are also there as text. */
 export function ExampleChart() {
   return (
     <svg viewBox={`0 0 ${width} ${height}`} className="mt-4 block w-full" aria-hidden="true">

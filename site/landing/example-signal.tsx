@@ -8,7 +8,7 @@ import { example, priceText } from "./example-trade";
 
 const pips = (from: number, to: number) => Math.round(Math.abs(to - from) * 10_000);
 
-/** One made-up trade, drawn as the site draws real ones. Says so, lest anybody takes it for a result. */
+/** A made-up trade, drawn like real ones. It says so, or people would take it for a result. */
 export function ExampleSignal() {
   const { entry, stop, targets, prices } = example;
   const now = prices.at(-1) ?? entry;

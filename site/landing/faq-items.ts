@@ -1,5 +1,5 @@
 export interface LandingFaqItem {
-  /** Part of the ids of its button and its answer. */
+  /** Part of the ids of the button and the answer. */
   id: string;
   question: string;
   answer: string;

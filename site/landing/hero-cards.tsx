@@ -5,7 +5,7 @@ import { cn } from "~/ui/cn";
 const winRates = [40, 65, 55, 80, 70, 90, 60, 85, 75, 95];
 const activeSignals = [30, 50, 45, 70, 85, 60, 75, 90, 65, 80];
 
-/** Decoration around the headline of wide screens: neither read out nor pressed. */
+/** Decoration around the headline on wide screens. It is neither read out nor pressed. */
 export const HeroCards = () => (
   <div className="absolute inset-y-0 left-1/2 hidden w-full max-w-7xl -translate-x-1/2 lg:block">
     <HeroCard className="top-[17%] left-4 animate-[drift-in_1s_0.6s_ease-out_backwards] opacity-70 [--drift-from:-20px_0] xl:left-10">

@@ -6,8 +6,8 @@ import type { LandingFaqItem } from "./faq-items";
 import { LandingSection, SectionHead } from "./section";
 
 /**
- * One answer at a time. Without scripts all of them are open. The questions are a form's buttons, since what was sent
- * before this script came is sent again.
+ * Questions with one open answer at a time. Without scripts all answers are open. The buttons belong to a form, since a
+ * form that was sent before this script came is sent again.
  */
 export function LandingFaq({ faqs }: { faqs: LandingFaqItem[] }) {
   const t = useSafeTranslations("landing");

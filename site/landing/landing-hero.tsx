@@ -13,14 +13,14 @@ export interface LandingStats {
   countriesCount: number;
 }
 
-/** The entrance is plain CSS: it runs with the first paint, and nothing waits for a script. */
+/** The entrance is animated by CSS alone, so that it begins with the first paint and waits for no script. */
 export function LandingHero({ stats }: { stats?: LandingStats }) {
   const t = useSafeTranslations("landing");
   return (
     <section aria-labelledby="hero-heading" className="relative isolate overflow-hidden border-b">
       <div aria-hidden className="absolute inset-0 -z-10">
         <div className="absolute inset-0 bg-[radial-gradient(hsl(var(--foreground)/0.14)_1px,transparent_1px)] mask-[radial-gradient(ellipse_70%_70%_at_50%_40%,black,transparent)] bg-size-[24px_24px]" />
-        {/* A part of its own at the lower edge would move while the page comes in. */}
+        {/* One element draws both glows: a second one at the lower edge would move while the page loads. */}
         <div className="absolute inset-0 bg-[radial-gradient(16rem_at_6rem_6rem,hsl(var(--primary)/0.12),transparent),radial-gradient(16rem_at_calc(100%-6rem)_calc(100%-3rem),hsl(var(--buy)/0.12),transparent)]" />
         <Suspense>
           <HeroCards />

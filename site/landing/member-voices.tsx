@@ -13,7 +13,7 @@ function chosenVoices(reviews: Review[]): Review[] {
   return (provider ? [...traders.slice(0, 1), provider, ...traders.slice(1)] : traders).slice(0, 3);
 }
 
-/** What members really wrote. Without any reviews there is no such section. */
+/** Real reviews by members. Without any, the section is left out. */
 export function MemberVoices({ reviews }: { reviews: Review[] }) {
   const voices = chosenVoices(reviews);
   if (voices.length === 0) return null;

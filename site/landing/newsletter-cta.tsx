@@ -9,7 +9,7 @@ import { roomyFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import type { Subscription } from "./subscribe";
 
-/** What checks and sends an address is heavier than the page, and comes when somebody has typed one. */
+/** Fetched only when somebody sends an address, since it is larger than the page. */
 const subscribe = (typed: string): Promise<Subscription> =>
   import("./subscribe").then(
     (file) => file.subscribe(typed),
@@ -23,7 +23,7 @@ type Result = Subscription & { typed: string };
 
 export function NewsletterCta() {
   const t = useSafeTranslations("landing");
-  // An action also runs when it was asked for before this script came.
+  // An action also runs if the form was sent before this script came.
   const [result, submit, isPending] = useActionState(async (_last: Result | undefined, form: FormData) => {
     const typed = String(form.get("email"));
     return { typed, ...(await subscribe(typed)) };

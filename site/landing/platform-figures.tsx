@@ -11,7 +11,7 @@ const marks: [icon: LucideIcon, name: string][] = [
   [Headset, "24/7 Support"],
 ];
 
-/** What the service amounted to when the site was built. */
+/** The figures of the service when the site was built. */
 export function PlatformFigures({ traders, signals, win_rate }: Figures) {
   const tiles = [
     [grouped(traders), "Active Traders", "Traders trust Vornacle"],

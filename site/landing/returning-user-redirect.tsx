@@ -11,7 +11,10 @@ function isKeptOnDevice(): boolean {
   }
 }
 
-/** Whoever is signed in has seen what the landing page says. Going back doesn't lead there again. */
+/**
+ * Leads signed-in users from the landing page to their dashboard. It replaces the address, so that going back doesn't
+ * lead here again.
+ */
 export function ReturningUserRedirect() {
   const { replace } = useLocaleRouter();
   useEffect(() => {
@@ -19,7 +22,7 @@ export function ReturningUserRedirect() {
       replace("/dashboard");
       return;
     }
-    // A session can also live in this tab alone, or begin in another one.
+    // The session may also be kept for this tab alone, or begin in another tab.
     return followSession((session) => {
       if (session?.user) replace("/dashboard");
     });

@@ -15,7 +15,7 @@ type Sample = [
   winRate: string,
 ];
 
-/** Part of the page, not live data. */
+/** Made-up signals, not live ones. */
 const samples: Sample[] = [
   ["EUR/USD", "BUY", "active", "2 hours ago", "1.08534", "AlphaFX", "72%"],
   ["BTC/USD", "SELL", "active", "4 hours ago", "67842.50", "CryptoEdge", "68%"],

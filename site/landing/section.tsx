@@ -3,7 +3,7 @@ import { cn } from "~/ui/cn";
 
 interface LandingSectionProps {
   id?: string;
-  /** Of the heading, which names the section. */
+  /** The id of the heading, which names the section. */
   headingId: string;
   /** A band of the page in the colour of cards. */
   isBand?: boolean;
@@ -23,7 +23,7 @@ interface SectionHeadProps {
   title: string;
   text?: ReactNode;
   className?: string;
-  /** What follows from it: links, a sentence. */
+  /** Links or a sentence below the section's text. */
   children?: ReactNode;
 }
 

@@ -35,7 +35,7 @@ export const legalMeta = ({ name, path, description }: LegalText) =>
     ],
   });
 
-/** A legal text has no menu around it, so that it can be read before anything is agreed to. */
+/** A legal text. It has no menu around it, so that people can read it before they have agreed to anything. */
 export const LegalPage = ({ name, children }: { name: string; children: ReactNode }) => (
   <div className="flex min-h-dvh flex-col">
     <PublicPageBar label={name} back={["/", "Back"]} className="max-w-3xl">

@@ -6,7 +6,7 @@ const address = z
   .string()
   .trim()
   .pipe(z.email("Please enter a valid email"))
-  // a check of its own: the sentence above would be said of long addresses, too
+  // checked separately, or long addresses would get the message above
   .pipe(z.string().max(255));
 
 /** What is wrong with a typed address, or null. */

@@ -1,7 +1,10 @@
 import { type FormEvent, useState } from "react";
 import { say } from "~/core/say";
 
-/** A form that puts an address on the newsletter's list. What checks and sends it comes with the first press. */
+/**
+ * The state of a form that puts an address on the newsletter's list. The code that checks and sends it is fetched with
+ * the first press.
+ */
 export function useSignUp(source: string, onDone?: () => void) {
   const [email, setEmail] = useState("");
   const [isBusy, setBusy] = useState(false);

@@ -3,7 +3,7 @@ import type { TableLine } from "~/site/content/feature-table";
 
 interface JournalPlan {
   name: string;
-  /** As search engines get it. */
+  /** The plan's name for search engines. */
   offer: string;
   dollars: number;
   badge?: string;

@@ -32,7 +32,7 @@ export const journalPricingMeta = () =>
             name: offer,
             price: String(dollars),
             priceCurrency: "USD",
-            // Only the free journal can be had by itself so far.
+            // So far only the free journal can be had without another plan.
             availability: `https://schema.org/${dollars > 0 ? "OutOfStock" : "InStock"}`,
             seller: organization,
           },

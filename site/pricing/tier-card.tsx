@@ -29,7 +29,7 @@ export const TierCard = ({ tier }: { tier: Tier }) => (
       >
         {tier.action}
       </ButtonLink>
-      {/* Two lines high also without text, so that the buttons stand side by side. */}
+      {/* Always two lines high, so that the buttons of all cards are at the same height. */}
       <p className="mt-2 text-center text-xs leading-relaxed text-balance text-muted-foreground xl:min-h-15">
         {tier.terms}
       </p>

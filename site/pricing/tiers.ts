@@ -2,25 +2,25 @@ import { planPrices } from "~/core/backend/plan-prices.gen";
 
 export interface Tier {
   name: string;
-  /** By the month, in dollars. */
+  /** The price per month in dollars. */
   dollars: number;
   eyebrow: string;
   tagline: string;
   features: string[];
-  /** Below the list of features. */
+  /** What the plan lacks, below its features. */
   gap?: string;
   action: string;
-  /** Below the button. */
+  /** A line below the button. */
   terms?: string;
   badge?: string;
   isPopular?: boolean;
-  /** What it is for, on the ladder. */
+  /** What the plan is for, in the comparison of all plans. */
   step: string;
 }
 
 /**
- * The plans that members are offered in `account/platform-plans.ts`, and a test holds them together: imported from
- * there, they would bring half of the members' scripts to visitors.
+ * The same plans as in `account/platform-plans.ts`, which a test checks. They aren't imported from there, since that
+ * would bring half of the members' scripts to visitors.
  */
 export const tiers: Tier[] = [
   {
@@ -89,13 +89,13 @@ export const tiers: Tier[] = [
   },
 ];
 
-/** What a plan costs by the day: "$1.30/day — less than a coffee". */
+/** The price per day: "$1.30/day — less than a coffee". */
 export function dailyPrice(dollars: number): string {
   const daily = dollars / 30;
   return daily > 0 ? `$${daily.toFixed(2)}/day${daily < 5 ? " — less than a coffee" : ""}` : "";
 }
 
-/** Each feature with the lowest plan that has it; all plans above have it, too. */
+/** Each feature with the lowest plan that has it. All plans above that one have it, too. */
 const features: [name: string, lowest: number][] = [
   ["Browse providers", 0],
   ["Follow unlimited providers", 0],

@@ -21,10 +21,10 @@ interface Release {
   notes?: string | null;
 }
 
-/** What draws Markdown is heavier than the page. */
+/** Fetched after the page, since the code that draws Markdown is larger than the page itself. */
 const Notes = latePart(() => import("~/account/support/assistant-markdown").then((file) => file.AssistantMarkdown));
 
-/** The host writes the feed anew with each build, so nothing of it is kept. */
+/** The host writes a new feed with each build, so nothing of it is cached. */
 const releaseFeed = queryOptions({
   queryKey: ["releases"],
   meta: { shows: [] },

@@ -17,7 +17,7 @@ export const ReleasesPage = () => (
         Back to downloads
       </LocaleLink>
     </ContentHero>
-    {/* Keeps the footer below the first screen, where the list doesn't push it. */}
+    {/* Keeps the footer below the first screen until the list is there, so that it doesn't jump. */}
     <div className="min-h-[60dvh]">
       <ReleasesList />
     </div>

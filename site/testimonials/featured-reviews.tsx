@@ -13,7 +13,7 @@ export function FeaturedReviews({ reviews }: { reviews: Review[] }) {
   return (
     <Card className="flex flex-col p-5 sm:p-6">
       <h2 className="mb-5 text-sm font-semibold text-foreground">Featured Reviews</h2>
-      {/* All lie in one place, so that nothing below moves with their length. */}
+      {/* All reviews lie in the same grid cell, so that the page below doesn't move with their length. */}
       <div className="grid grow grid-cols-1">
         {reviews.map((review, at) => (
           <div key={review.id} className={cn("col-start-1 row-start-1", at !== index && "invisible")}>

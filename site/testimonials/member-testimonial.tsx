@@ -10,7 +10,7 @@ import { testimonialSchema } from "./testimonial-schema";
 
 const { useForm, Form, FormField, TextField, LongTextField, SubmitButton } = formOf(testimonialSchema);
 
-/** What a signed-in member sees: the form, or that their review is there. */
+/** What a signed-in member sees: the form, or a note that they have written a review already. */
 export const MemberTestimonial = () => (
   <AuthProvider>
     <OwnTestimonial />

@@ -18,7 +18,7 @@ export const useMyTestimonial = () => useQuery(myTestimonial(useAuth().user?.id)
 
 const isDuplicate = (error: unknown) => (error as { code?: string }).code === "23505";
 
-/** Everybody has one review: a second one, from another tab, is refused by the backend. */
+/** Each member can have one review. The backend refuses a second one, such as from another tab. */
 export function useSubmitTestimonial(onDone: () => void) {
   const { user } = useAuth();
   return useSingleMutation({

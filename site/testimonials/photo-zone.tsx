@@ -17,7 +17,7 @@ interface PhotoZoneProps {
   onChange: (photo: File | null) => void;
 }
 
-/** A photo, chosen by a press or dropped here; it is shown as it will be seen. */
+/** A field for a photo, which is chosen by a press or dropped here. It shows the photo as others will see it. */
 export function PhotoZone({ value, onChange, ...field }: PhotoZoneProps) {
   const zone = useRef<HTMLButtonElement>(null);
   const preview = usePreview(value);

@@ -5,7 +5,7 @@ export type ReviewOrder = "newest" | "highest" | "lowest";
 
 type Rated = Pick<Review, "rating">;
 
-/** Every type that isn't a provider's is a trader's. */
+/** All other types of users count as traders. */
 export const isByProvider = ({ user_type }: Pick<Review, "user_type">): boolean =>
   user_type.toLowerCase().includes("provider");
 
@@ -27,7 +27,7 @@ export function reviewFigures(reviews: Rated[]) {
 export const featuredReviews = <R extends Rated>(reviews: R[]): R[] =>
   reviews.filter(({ rating }) => rating >= 4).slice(0, 5);
 
-/** Reviews come newest first; those with the same rating stay so. */
+/** The reviews to show, which come newest first. Those with the same rating stay in that order. */
 export function shownReviews<R extends Pick<Review, "rating" | "user_type">>(
   reviews: R[],
   filter: ReviewerFilter,

@@ -6,13 +6,13 @@ import { FormCard } from "./form-card";
 
 const memberTestimonial = late(() => import("./member-testimonial").then((file) => file.MemberTestimonial));
 
-/** Where members write their review. Visitors, who are most, wait for none of its scripts. */
+/** The form for a review. Most people here are visitors, and don't wait for its scripts. */
 export function TestimonialForm() {
   const visitor = useVisitor();
   if (visitor) return <LateForm script={memberTestimonial}>{(MemberTestimonial) => <MemberTestimonial />}</LateForm>;
   return (
     <FormCard title="Share Your Experience">
-      {/* Whether somebody is signed in is known a moment after the page stands. */}
+      {/* Keeps its room, since it is known only a moment after the page is drawn whether somebody is signed in. */}
       <p className={visitor === undefined ? "wait-unseen" : undefined}>
         Please{" "}
         <MembersLink wanted="/testimonials/" className="reach brand-link font-medium">

@@ -4,7 +4,7 @@ import { builtReviews } from "~/site/built/reviews";
 import { CallToAction, ContentHero, ContentPage, ContentSection, RelatedTopics } from "~/site/content/content-page";
 import { TestimonialForm } from "./testimonial-form";
 
-/** The reviews stand there from the start; what sorts and turns them comes after the page. */
+/** The reviews are part of the built page. The script that sorts them comes after it. */
 const TestimonialsClient = latePart(() => import("./testimonials-client").then((file) => file.TestimonialsClient));
 
 export const TestimonialsPage = () => (

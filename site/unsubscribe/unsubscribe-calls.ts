@@ -1,13 +1,13 @@
 import { backendPublicKey, backendUrl } from "~/core/settings";
 
-/** What a link ends. */
+/** The kind of mails that a link ends. */
 export type LetterList = "alerts" | "newsletter";
 
 export type UnsubscribeState = "loading" | "valid" | "success" | "already_unsubscribed" | "invalid" | "error";
 
 const name = "handle-email-unsubscribe";
 
-/** Whether the link's token can still be used. Whatever goes wrong, the link is no good. */
+/** Whether the link's token can still be used. After a failure it counts as invalid. */
 export async function checkToken(token: string | null): Promise<{ state: UnsubscribeState; list?: LetterList }> {
   const invalid = { state: "invalid" } as const;
   if (!token || !backendUrl || !backendPublicKey) return invalid;

@@ -29,7 +29,7 @@ const words: Record<Exclude<UnsubscribeState, "loading">, [LucideIcon, look: str
 
 const lists: Record<LetterList, string> = { alerts: "alerts by email", newsletter: "newsletters" };
 
-/** What is known of the latest token that was checked. An answer for an earlier one comes too late to count. */
+/** What is known of the newest token. An answer for an earlier one is ignored. */
 function useUnsubscribe(token: string | null, isHydrated: boolean) {
   const [checked, setChecked] = useState<{ token: string | null; state: UnsubscribeState; list?: LetterList }>();
   const [isBusy, setBusy] = useState(false);
@@ -53,11 +53,11 @@ function useUnsubscribe(token: string | null, isHydrated: boolean) {
   return { state: checked?.state ?? "loading", list: checked?.list, isBusy, confirm };
 }
 
-/** Where the link at the end of every mail leads. */
+/** The page behind the link at the end of every mail. */
 export function UnsubscribePage() {
   const [query] = useSearchParams();
   const isHydrated = useHydrated();
-  // The page was built without a query.
+  // The token is read only in the browser, since the page was built for an address without one.
   const { state, list, isBusy, confirm } = useUnsubscribe(isHydrated ? query.get("token") : null, isHydrated);
   return (
     <div className="flex min-h-dvh justify-center p-4 pt-12 sm:items-center sm:pt-4">

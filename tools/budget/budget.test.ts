@@ -20,7 +20,7 @@ it.each([
     [2, 10, 20],
     "Expenses $5,000, Savings $19.5K, Trading Fund $500",
   ],
-  // 0.4 dollars are none.
+  // An allocation of $0.40 is rounded to nothing.
   [{ income: 4, expenses: 0 }, "$0.00", "$0.00", [null, null, null], "Savings $4"],
 ])("plans a budget for %o", (change, allocation, risk, months, breakdown) => {
   const budget = planBudget({ ...finances, ...change });

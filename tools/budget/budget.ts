@@ -2,7 +2,7 @@ import { figure, money, rounded } from "~/tools/calculator/figures";
 
 interface RiskProfile {
   label: string;
-  /** Of the disposable income. */
+  /** The share of the disposable income, in percent. */
   pct: number;
   /** The most that is recommended, in dollars a month. */
   maxStart?: number;
@@ -37,16 +37,16 @@ interface Finances {
 
 interface Budget {
   disposableIncome: number;
-  /** A month, in whole dollars. */
+  /** Dollars a month, without cents. */
   recommendedAllocation: number;
   riskAmount: number;
-  /** Months until an account is that large: 0 when it is, null when it never will be. */
+  /** The months until an account has reached each size: 0 if it has, null if it never will. */
   timeline: { target: number; months: number | null }[];
-  /** Where the income goes, without what takes nothing. */
+  /** Where the income goes. Parts that take nothing are left out. */
   breakdown: { label: "Expenses" | "Savings" | "Trading Fund"; value: number }[];
 }
 
-/** What can be set aside for trading; nothing when the income is used up. */
+/** What can be set aside for trading; null when nothing of the income is left. */
 export function planBudget({ income, expenses, savings, tolerance }: Finances): Budget | null {
   const disposableIncome = Math.max(income - expenses, 0);
   if (!(income > 0 && disposableIncome > 0)) return null;
@@ -69,7 +69,10 @@ export function planBudget({ income, expenses, savings, tolerance }: Finances): 
   };
 }
 
-/** "$1,000", "$10.0K", "$1.5M"; the growth calculator shortens its amounts later. */
+/**
+ * Writes "$1,000", "$10.0K" or "$1.5M". The growth calculator has a function of its own, which shortens only larger
+ * amounts.
+ */
 export function shortDollars(amount: number): string {
   if (amount >= 1_000_000) return `$${figure(amount / 1_000_000, 1)}M`;
   return amount >= 10_000 ? `$${figure(amount / 1000, 1)}K` : money(amount, 0);

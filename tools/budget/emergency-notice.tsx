@@ -1,6 +1,6 @@
 import { WarningBox } from "~/tools/calculator/warning-box";
 
-/** How many months of expenses are put by. */
+/** The choices for how many months of expenses are saved. */
 export const emergencyFunds = [
   ["none", "None"],
   ["1-3", "1-3 months"],
@@ -10,7 +10,7 @@ export const emergencyFunds = [
 
 export type EmergencyFund = (typeof emergencyFunds)[number][0];
 
-/** Comes before any budget: it changes none of the figures. */
+/** Advice on savings for emergencies, which come before any budget. It changes none of the figures. */
 export function EmergencyNotice({ fund }: { fund: EmergencyFund }) {
   if (fund === "none")
     return (

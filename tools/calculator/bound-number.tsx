@@ -4,7 +4,7 @@ import { shortPrice } from "~/ui/format/prices";
 import { Slider } from "~/ui/slider";
 import { Presets } from "./choices";
 
-/** What is reckoned with, and what stands in the field. */
+/** The number that the calculator uses, and the text in its field. */
 export interface BoundNumber {
   value: number;
   text: string;
@@ -12,10 +12,10 @@ export interface BoundNumber {
 
 export const boundNumber = (value: number): BoundNumber => ({ value, text: shortPrice(value) });
 
-/** Keeps what was typed; the value follows only within its bounds. */
+/** Takes over a typed text. The number changes only if the text is one within the bounds. */
 export function typedWithin(old: BoundNumber, text: string, min: number, max: number, isWhole = false): BoundNumber {
   const typed = typedNumber(text) ?? Number.NaN;
-  // "12.7" months are 12.
+  // Where only whole numbers make sense, "12.7" counts as 12.
   const number = isWhole ? Math.trunc(typed) : typed;
   return { value: number >= min && number <= max ? number : old.value, text };
 }
@@ -24,7 +24,7 @@ interface BoundNumberFieldProps {
   label: string;
   number: BoundNumber;
   onChange: (number: BoundNumber) => void;
-  /** What may be typed. The slider covers the usual part of it. */
+  /** The bounds for typing. The slider covers the usual part of them. */
   min: number;
   max: number;
   isWhole?: boolean;
@@ -33,7 +33,7 @@ interface BoundNumberFieldProps {
   after?: string;
 }
 
-/** One number that can be typed, slid to and picked. */
+/** A number that can be typed, chosen on a slider or picked from presets. */
 export function BoundNumberField(props: BoundNumberFieldProps) {
   const { label, number, onChange, min, max, isWhole, slider, presets, after } = props;
   const isInForce = typedWithin({ value: Number.NaN, text: "" }, number.text, min, max, isWhole).value === number.value;

@@ -5,19 +5,19 @@ import { cn } from "~/ui/cn";
 interface CalculatorProps {
   /** The fields and choices. */
   inputs: ReactNode;
-  /** Stands over the results. */
+  /** The heading of the results. */
   label?: string;
-  /** What must be read before them. */
+  /** A notice that people should read before the results. */
   notice?: ReactNode;
-  /** The figure that people came for, as a `MainResult` or a `NoResult`. */
+  /** The main figure, as a `MainResult` or a `NoResult`. */
   result: ReactNode;
-  /** What goes with it. */
+  /** Everything else about the result. */
   children?: ReactNode;
 }
 
 /**
- * Fields and results side by side. On narrow screens the main result stands above the fields and stays there, so that it
- * can be seen while a keyboard covers half of the screen; its place is kept while there is none.
+ * Fields and results side by side. On narrow screens the main result stays above the fields, so that it can be seen
+ * while a keyboard covers half of the screen. Its room is kept while there is no result.
  */
 export const Calculator = ({ inputs, label = "Result", notice, result, children }: CalculatorProps) => (
   <Card className="flex flex-col gap-5 p-4 sm:p-5 lg:grid lg:grid-cols-2 lg:grid-rows-[auto_auto_1fr] lg:gap-x-8">

@@ -9,13 +9,13 @@ interface OptionSelectProps {
   id: string;
   label: string;
   value: string;
-  /** By their headings; those under an empty one stand by themselves. */
+  /** The options by heading. Those under an empty heading belong to no group. */
   groups: Record<string, [value: string, text: string][]>;
   onChange: (value: string) => void;
   help?: ReactNode;
 }
 
-/** One of many, from the device's own list: on phones that is the easiest to hit. */
+/** A choice among many options. It is the device's own list, which is the easiest to use on phones. */
 export const OptionSelect = ({ id, label, value, groups, onChange, help }: OptionSelectProps) => (
   <div className="space-y-1.5">
     <Label htmlFor={id}>{label}</Label>
@@ -55,7 +55,7 @@ interface ChoiceRowProps<Value extends string> {
   options: readonly (readonly [value: Value, label: ReactNode])[];
   onChange: (value: Value) => void;
   help?: ReactNode;
-  /** Where they don't fit side by side on a phone: how many do. */
+  /** How many options stand side by side on a phone, if not all of them fit. */
   phoneColumns?: keyof typeof phoneGrids;
 }
 
@@ -65,12 +65,12 @@ const phoneGrids = {
   4: "max-sm:grid max-sm:grid-cols-4",
 };
 
-/** One of a few, all in sight. */
+/** A choice among a few options, all of which are shown. */
 export function ChoiceRow<Value extends string>({ label, help, phoneColumns, ...bar }: ChoiceRowProps<Value>) {
   return (
     <div className="space-y-1.5">
       <p className="text-xs leading-none font-medium text-muted-foreground">{label}</p>
-      {/* In rows, what reacts to a finger may not reach into the next one. */}
+      {/* Where buttons stand in rows, their pressable areas must not overlap. */}
       <ChoiceBar
         name={label}
         {...bar}
@@ -82,9 +82,9 @@ export function ChoiceRow<Value extends string>({ label, help, phoneColumns, ...
 }
 
 interface PresetsProps {
-  /** What they fill in. */
+  /** The name of the field that they fill in. */
   name: string;
-  /** Those that equal this number are marked. */
+  /** The field's number. A preset that equals it is marked. */
   value: number;
   presets: readonly (readonly [number: number, label: ReactNode])[];
   onChoose: (number: number) => void;

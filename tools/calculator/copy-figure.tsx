@@ -5,7 +5,10 @@ import { say } from "~/core/say";
 import { useCopied } from "~/core/use-copied";
 import { Button } from "~/ui/button";
 
-/** Copies a figure for a broker's form. It says so only once the figure is there: an old one would be traded. */
+/**
+ * Copies a figure for a broker's form. It says "copied" only while the clipboard has this very figure, or people would
+ * trade an old one.
+ */
 export function CopyFigure({ text, children }: { text: string; children: string }) {
   const [isRecent, markCopied] = useCopied();
   const [copied, setCopied] = useState("");

@@ -6,7 +6,7 @@ it.each([
   [figure(-8.325), "-8.33"],
   [figure(2.5, 0), "3"],
   [figure(1.005), "1.01"],
-  // What 0.57 lots of EUR/USD take at 1:200, and what a loss of 0.005 is reckoned as.
+  // The margin for 0.57 lots of EUR/USD at 1:200, and a loss of 0.005, which is computed as a little less.
   [figure((0.57 * 100_000 * 1.085) / 200), "309.23"],
   [figure(1.08 - 1.085), "-0.01"],
   [figure(-0.001), "0.00"],

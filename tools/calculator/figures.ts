@@ -4,20 +4,20 @@ const formats = new Map<string, Intl.NumberFormat>();
 
 interface FigureFormat {
   isGrouped?: boolean;
-  /** The device's own, if undefined. */
+  /** If this is undefined, the device's language is used. */
   language?: string | undefined;
 }
 
-/** Without what a computer adds in the last digits: it reckons 0.57 times 1.085 as a hair less than 0.61845. */
+/** Rounds off the errors of floating-point numbers: 0.57 times 1.085 is computed as a little less than 0.61845. */
 export const withoutNoise = (value: number): number => Math.round(value * 1e5) / 1e5;
 
-/** With so many decimals; halves go up, as anybody reckons who checks it by hand. */
+/** Rounds to so many decimals. Halves go up, as people expect who check the result by hand. */
 export const rounded = (value: number, decimals = 0): number =>
   Math.round(withoutNoise(value * 10 ** decimals)) / 10 ** decimals;
 
 /**
- * A number with so many decimals. Halves go away from zero, also those that a computer keeps as a hair less: 8.325 is
- * 8.33. What rounds to nothing has no minus.
+ * Writes a number with so many decimals. Halves are rounded away from zero, also those that the computer holds as a
+ * little less: 8.325 becomes 8.33. A number that rounds to 0 has no minus.
  */
 export function figure(value: number, decimals = 2, format: FigureFormat = {}): string {
   const { isGrouped = true } = format;
@@ -35,8 +35,8 @@ export function figure(value: number, decimals = 2, format: FigureFormat = {}): 
   return known.format(Math.abs(steps) < 0.5 ? 0 : steps / 10 ** decimals);
 }
 
-/** "$8,979.28"; a minus stands after the sign: "$-85.00". */
+/** Writes "$8,979.28", and negative amounts as "$-85.00". */
 export const money = (amount: number, decimals = 2, symbol = "$"): string => symbol + figure(amount, decimals);
 
-/** Without thousands: "10.0000". */
+/** Has no separators between thousands: "10.0000". */
 export const plainFigure = (value: number, decimals: number): string => figure(value, decimals, { isGrouped: false });

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Card } from "~/ui/card";
 
-/** How a result comes about, step by step. */
+/** Shows step by step how a result is computed. */
 export const FormulaBox = ({ lines, result }: { lines: ReactNode[]; result?: ReactNode }) => (
   <Card className="p-4 sm:p-5">
     <h3 className="mb-2 text-sm font-semibold text-foreground">Formula</h3>

@@ -5,16 +5,16 @@ import { cn } from "~/ui/cn";
 interface MainResultProps {
   caption: string;
   value: string;
-  /** One line: on phones this stays in sight above the keyboard. */
+  /** A single line, since on phones it stays in sight above the keyboard. */
   note?: ReactNode;
   /** A button beside the figure. */
   action?: ReactNode;
-  /** Its ground and border, and the colour of the figure, where they say something. */
+  /** Classes for background and border, and below for the figure, where their colour means something. */
   className?: string;
   valueClassName?: string;
 }
 
-/** The figure that people came for. */
+/** The main figure of a calculator. */
 export const MainResult = ({ caption, value, note, action, className, valueClassName }: MainResultProps) => (
   <div
     className={cn(
@@ -38,7 +38,7 @@ export const MainResult = ({ caption, value, note, action, className, valueClass
   </div>
 );
 
-/** Stands in its place while the fields make no sense together. */
+/** Shown in place of the main figure while the values in the fields don't fit together. */
 export const NoResult = ({ icon: Icon, text }: { icon: LucideIcon; text: string }) => (
   <div className="flex items-center justify-center gap-3 rounded-lg border border-dashed px-4 py-3 text-sm text-pretty text-muted-foreground">
     <Icon aria-hidden className="size-6 shrink-0 opacity-50" />

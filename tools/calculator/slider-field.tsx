@@ -9,14 +9,14 @@ interface SliderFieldProps {
   max: number;
   step: number;
   onChange: (value: number) => void;
-  /** The value as people read it, and what it means. */
+  /** The value as a text, and below a note on what it means. */
   text: string;
   note: ReactNode;
-  /** Evenly spread below the slider. */
+  /** Texts that are spread evenly below the slider. */
   marks: string[];
 }
 
-/** A number that is chosen by sliding; it stands above the finger. */
+/** A number that is chosen on a slider. It is shown above the slider, where no finger covers it. */
 export function SliderField({ label, text, note, marks, onChange, ...range }: SliderFieldProps) {
   const id = useId();
   return (

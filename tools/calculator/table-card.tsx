@@ -5,13 +5,13 @@ import { Table, TableBody, TableHead, TableHeader, TableRow } from "~/ui/table";
 interface TableCardProps {
   title: string;
   line?: string;
-  /** One with a class of its own: `["Example", "max-sm:hidden"]`. */
+  /** The heads of the columns. One can have a class: `["Example", "max-sm:hidden"]`. */
   columns: (string | [name: string, className: string])[];
-  /** Of `TableRow`. */
+  /** The rows, as `TableRow`s. */
   children: ReactNode;
   /** Below the table. */
   foot?: ReactNode;
-  /** Beside the title: a button that shows the table, say. */
+  /** Shown beside the title, such as a button that opens the table. */
   action?: ReactNode;
   isOpen?: boolean;
 }

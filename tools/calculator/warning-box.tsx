@@ -8,7 +8,7 @@ interface WarningBoxProps {
   children: ReactNode;
 }
 
-/** What a result, or its lack, should make people think of. */
+/** Advice or a warning that goes with a result, or with having none. */
 export const WarningBox = ({ title, isMild = false, children }: WarningBoxProps) => (
   <div
     className={cn(

@@ -9,7 +9,7 @@ interface EquityCurveProps {
   milestoneMonths: Set<number>;
 }
 
-/** Later months are deeper and denser. */
+/** The colours get darker towards the later months. */
 const colourOf = (progress: number) =>
   `hsl(152 ${Math.round(30 + 30 * progress)}% ${Math.round(45 - 15 * progress)}% / ${0.8 + 0.2 * progress})`;
 

@@ -59,7 +59,7 @@ it.each<[string, number, number, boolean, number]>([
   ["", 0, 100, false, 7],
   ["12.7", 1, 120, true, 12],
   ["0", 1, 120, true, 7],
-  // Not one month either: it isn't clear what is meant.
+  // Isn't read as 1 month: a comma can also stand for a decimal point, so the old number stays.
   ["1,200", 1, 120, true, 7],
   ["121", 1, 120, true, 7],
 ])("keeps %o as typed, and takes it within %d and %d", (text, min, max, isWhole, value) => {

@@ -29,12 +29,12 @@ export interface Growth {
   rows: MonthRow[];
   finalBalance: number;
   totalProfit: number;
-  /** The starting capital is among them. */
+  /** Includes the starting capital. */
   totalContributions: number;
   totalWithdrawals: number;
   totalReturnPct: number;
   milestones: Milestone[];
-  /** What the plan leads to when profits earn nothing themselves. */
+  /** The final balance if profits earned nothing themselves. */
   simpleTotal: number;
   compoundAdvantage: number;
 }
@@ -49,7 +49,10 @@ export function shortMoney(amount: number): string {
   return amount >= 100_000 ? `${money(amount / 1000, 1)}K` : money(amount);
 }
 
-/** Follows an account month by month. Only the rows are rounded; a contribution earns from the next month on. */
+/**
+ * Follows an account month by month. Only the rows are rounded, not what is computed with. A contribution earns from
+ * the month after it on.
+ */
 export function projectGrowth({
   capital,
   returnPercent,

@@ -6,7 +6,7 @@ import { drawdownSeverity, severityBadge } from "./severity";
 it.each([
   [10_000, 2, 5, "9,039.21", "9.6", "10.6", "Safe"],
   [10_000, 5, 20, "3,584.86", "64.2", "179.0", "Danger"],
-  // 29.97% reads as 30.0%, and isn't.
+  // 29.97% is shown as 30.0%, but still counts as less than 30%.
   [10_000, 3.5, 10, "7,002.82", "30.0", "42.8", "Warning"],
   [50, 2, 1, "49.00", "2.0", "2.0", "Safe"],
 ])("takes %d through losses of %d%%, %d times", (start, risk, losses, left, drawdown, recovery, label) => {

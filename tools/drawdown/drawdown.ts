@@ -3,9 +3,9 @@ import { rounded } from "~/tools/calculator/figures";
 interface LossStep {
   loss: number;
   lossAmount: number;
-  /** After the loss. */
+  /** The balance after the loss. */
   balance: number;
-  /** From the starting balance. */
+  /** The loss since the start, in percent of the starting balance. */
   drawdownPct: number;
 }
 
@@ -13,11 +13,11 @@ interface Drawdown {
   steps: LossStep[];
   finalBalance: number;
   totalDrawdownPct: number;
-  /** The gain on what is left that brings the start back, in percent. */
+  /** The gain in percent that brings the rest back to the starting balance. */
   recoveryNeeded: number;
 }
 
-/** What losses in a row, each a share of what is left, do to a balance. */
+/** Follows a balance through losses in a row, each of which takes the same share of what is left. */
 export function simulateLosses(start: number, riskPercent: number, losses: number): Drawdown | null {
   if (!(start > 0 && riskPercent > 0 && losses >= 1)) return null;
   const steps: LossStep[] = [];
@@ -35,10 +35,10 @@ export function simulateLosses(start: number, riskPercent: number, losses: numbe
   };
 }
 
-/** How many losses in a row it takes to lose so much. */
+/** The number of losses in a row after which this share is lost. */
 export const lossesTo = (drawdownPercent: number, riskPercent: number): number =>
   Math.ceil(Math.log(1 - drawdownPercent / 100) / Math.log(1 - riskPercent / 100));
 
-/** The gain that makes up for a loss, both in percent; with one decimal. */
+/** The gain that makes up for a loss, both in percent, with one decimal. */
 export const recoveryFrom = (drawdownPercent: number): number =>
   rounded((drawdownPercent / (100 - drawdownPercent)) * 100, 1);

@@ -3,11 +3,11 @@ import type { BadgeVariant } from "~/ui/badge";
 interface Severity {
   label: "Safe" | "Caution" | "Warning" | "Danger";
   text: string;
-  /** Ground and border. */
+  /** Classes for background and border. */
   tint: string;
 }
 
-/** From green by way of yellow and orange to red: the colour of commodities is the yellow one. */
+/** The yellow between green and orange, which the theme names after commodities. */
 export const caution = "text-commodities";
 export const alarming = "text-warning";
 

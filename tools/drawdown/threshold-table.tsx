@@ -6,7 +6,7 @@ import { drawdownSeverity } from "./severity";
 const risks = [0.5, 1, 2, 3, 5];
 const thresholds = [10, 20, 30, 50];
 
-/** How long a streak of losses an account stands, by the risk of each trade. */
+/** How many losses in a row an account survives, by the risk of each trade. */
 export const ThresholdTable = () => (
   <TableCard
     title="Consecutive Losses to Hit Drawdown Thresholds"

@@ -4,7 +4,10 @@ import { pageLanguage } from "~/ui/format/language";
 
 export type Figures = (value: number, decimals?: number) => string;
 
-/** Writes numbers as the visitor's device does. What was prebuilt had no device, and is drawn once as it was. */
+/**
+ * Writes numbers as the visitor's device does. The built page was made without a device, so the first render still uses
+ * the page's language.
+ */
 export function useDeviceFigures(): Figures {
   const language = useHydrated() ? undefined : pageLanguage;
   return (value, decimals) => figure(value, decimals, { language });

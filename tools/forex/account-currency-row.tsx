@@ -8,7 +8,7 @@ interface AccountCurrencyRowProps {
   hasSymbols?: boolean;
 }
 
-/** In which currency the result is wanted. */
+/** The choice of the currency for the result. */
 export const AccountCurrencyRow = ({ value, onChange, hasSymbols }: AccountCurrencyRowProps) => (
   <ChoiceRow
     label="Account Currency"

@@ -2,14 +2,14 @@ type InstrumentGroup = "Majors" | "Minors" | "Exotics" | "Metals";
 
 export interface Instrument {
   label: string;
-  /** Roughly what one unit of the base costs in the quote currency. */
+  /** The approximate price of one unit of the base currency, in the quote currency. */
   rate: number;
   base: string;
   quote: string;
   isJpy: boolean;
   pipSize: number;
   contractSize: number;
-  /** Metals have pips and contracts of their own. */
+  /** Whether its pip and its contract have sizes of their own, as those of metals do. */
   hasOwnContract: boolean;
   group: InstrumentGroup;
 }
@@ -21,7 +21,7 @@ function pair(group: InstrumentGroup, label: string, rate: number, own?: { pipSi
   return { label, rate, base, quote, isJpy, ...(own ?? usual), hasOwnContract: own !== undefined, group };
 }
 
-/** With rates of April 2026. The margin calculator has a table of its own, whose rates differ. */
+/** The rates are those of April 2026. The margin calculator has a table of its own, with other rates. */
 export const instruments: Instrument[] = [
   pair("Majors", "EUR/USD", 1.085),
   pair("Majors", "GBP/USD", 1.265),
@@ -62,10 +62,10 @@ const dollars: Record<string, number> = {
   NZD: 0.605,
   SGD: 1 / 1.345,
   HKD: 1 / 7.81,
-  NOK: 1.085 / 11.55, // the rate above is the euro's
+  NOK: 1.085 / 11.55, // 11.55 kroner are one euro
   MXN: 1 / 17.15,
   ZAR: 1 / 18.65,
 };
 
-/** What one unit of a currency is worth in dollars. */
+/** The worth of one unit of a currency in dollars. */
 export const inDollars = (currency: string): number => dollars[currency] ?? 1;

@@ -12,7 +12,7 @@ const presets = [
 interface LotSizeFieldProps {
   value: string;
   onChange: (text: string) => void;
-  /** Of the chosen pair. */
+  /** The contract size of the chosen pair. */
   contractSize: number;
 }
 

@@ -3,11 +3,11 @@ import type { Instrument } from "./instruments";
 
 interface PairSelectProps {
   id: string;
-  /** Its place in the list. */
+  /** The index of the chosen pair in `instruments`. */
   value: number;
   instruments: Instrument[];
   onChange: (place: number) => void;
-  /** Without one it says the pair's rate and the size of a pip. */
+  /** A text below the field; by default, the pair's rate and the size of its pip. */
   help?: string;
 }
 

@@ -7,7 +7,7 @@ interface DirectoryEntry {
   pill?: string;
 }
 
-/** Every tool, as the hub presents it. */
+/** All tools, with the texts of the page that lists them. */
 export const directory: DirectoryEntry[] = [
   {
     path: "/tools/pip-calculator",

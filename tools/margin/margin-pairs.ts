@@ -1,6 +1,6 @@
 export interface MarginPair {
   label: string;
-  /** Roughly what one unit of the base costs in the quote currency. */
+  /** The approximate price of one unit of the base currency, in the quote currency. */
   rate: number;
   contractSize: number;
   group: "Major" | "Minor" | "Exotic";
@@ -13,7 +13,7 @@ const pair = (group: MarginPair["group"], label: string, rate: number, contractS
   group,
 });
 
-/** Rates, pairs and groups differ on purpose from those of the calculators that reckon in pips. */
+/** Rates, pairs and groups differ on purpose from those of the calculators that work with pips. */
 export const marginPairs: MarginPair[] = [
   pair("Major", "EUR/USD", 1.085),
   pair("Major", "GBP/USD", 1.265),
@@ -59,10 +59,10 @@ const dollars: Record<string, number> = {
   TRY: 1 / 32.5,
 };
 
-/** What one unit of a currency is worth in dollars. */
+/** The worth of one unit of a currency in dollars. */
 export const inDollars = (currency: string): number => dollars[currency] ?? 1;
 
-/** What one unit of a pair's base is worth in dollars; a metal's worth follows from the pair itself. */
+/** The worth of one unit of a pair's base in dollars. For a metal it follows from the pair's own rate. */
 export function baseInDollars({ label, rate }: MarginPair): number {
   const [base = "", quote = ""] = label.split("/");
   return dollars[base] ?? rate * inDollars(quote);

@@ -7,21 +7,21 @@ interface Position {
   leverage: number;
   /** The currency of the account. */
   account: string;
-  /** Of the account; 0 when it isn't given. */
+  /** The balance of the account; 0 if it isn't given. */
   balance: number;
 }
 
 interface Margin {
   requiredMargin: number;
-  /** What the whole position is worth. */
+  /** The value of the whole position. */
   notionalValue: number;
   marginRatio: number;
-  /** Both only for a known balance. */
+  /** This and `marginLevel` are there only if the balance is known. */
   freeMargin?: number;
   marginLevel?: number;
 }
 
-/** What a broker holds back for a position, in the account's currency; nothing without a position. */
+/** The margin that a broker holds back for a position, in the account's currency; null without a position. */
 export function marginOf({ pair, lots, leverage, account, balance }: Position): Margin | null {
   if (!(lots > 0)) return null;
   const notionalValue = (lots * pair.contractSize * baseInDollars(pair)) / inDollars(account);
@@ -30,7 +30,7 @@ export function marginOf({ pair, lots, leverage, account, balance }: Position): 
   if (!(balance > 0)) return margin;
   return {
     ...margin,
-    // A balance that is just enough is no reason for a margin call.
+    // Rounded, so that a balance that is just enough doesn't count as a margin call.
     freeMargin: withoutNoise(balance - requiredMargin),
     marginLevel: withoutNoise((balance / requiredMargin) * 100),
   };

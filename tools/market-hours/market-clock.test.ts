@@ -10,7 +10,7 @@ import {
 } from "./market-clock";
 import { marketSessions } from "./market-sessions";
 
-/** Each session by its first letter, large while it is open, with its countdown. */
+/** Each session is its first letter, a capital while it is open, followed by its countdown. */
 const stateAt = (now: Date) =>
   marketSessions.map((session) => {
     const initial = session.name.charAt(0);

@@ -2,17 +2,17 @@ import { type MarketSession, sessionOverlaps, twoDigits } from "./market-session
 
 const day = 24 * 60 * 60;
 
-/** Since midnight UTC. */
+/** The seconds since midnight UTC. */
 export const secondOfDay = (now: Date): number =>
   now.getUTCHours() * 3600 + now.getUTCMinutes() * 60 + now.getUTCSeconds();
 
-/** Whether a time lies between two hours, of which the first belongs to it. */
+/** Whether a time lies between two hours. The first hour belongs to the range, the last doesn't. */
 export function isWithinUtcWindow(minuteOfDay: number, startHour: number, endHour: number): boolean {
   const [start, end] = [startHour * 60, endHour * 60];
   return start < end ? minuteOfDay >= start && minuteOfDay < end : minuteOfDay >= start || minuteOfDay < end;
 }
 
-/** Nothing trades from Friday 22:00 to Sunday 22:00 UTC. */
+/** The markets are closed from Friday 22:00 to Sunday 22:00 UTC. */
 export const isWeekend = (now: Date): boolean => {
   const twoHoursOn = new Date(now.getTime() + 2 * 3_600_000).getUTCDay();
   return twoHoursOn === 6 || twoHoursOn === 0;
@@ -24,7 +24,7 @@ const isOpenBetween = (now: Date, startHour: number, endHour: number): boolean =
 export const isOpenAt = (now: Date, { openUtc, closeUtc }: MarketSession): boolean =>
   isOpenBetween(now, openUtc, closeUtc);
 
-/** Of two sessions that are open at once. */
+/** The overlaps of two sessions that are open at this time. */
 export const overlapsAt = (now: Date) =>
   sessionOverlaps.filter(({ startUtc, endUtc }) => isOpenBetween(now, startUtc, endUtc));
 
@@ -33,7 +33,9 @@ export function secondsUntilUtcHour(now: Date, hour: number): number {
   return left > 0 ? left : left + day;
 }
 
-/** Until an open session closes, or a closed one opens: on Fridays that is after the weekend. */
+/**
+ * The seconds until an open session closes or a closed one opens. On Fridays, the next opening is after the weekend.
+ */
 export function secondsUntilChange(now: Date, session: MarketSession): number {
   if (isOpenAt(now, session)) return secondsUntilUtcHour(now, session.closeUtc);
   let left = secondsUntilUtcHour(now, session.openUtc);
@@ -45,7 +47,7 @@ export function secondsUntilChange(now: Date, session: MarketSession): number {
 export const formatCountdown = (seconds: number): string =>
   [Math.floor(seconds / 3600), Math.floor((seconds % 3600) / 60), seconds % 60].map(twoDigits).join(":");
 
-/** How much of an open session is over, from 0 to 1. */
+/** The part of an open session that is over, from 0 to 1. */
 export function sessionProgress(now: Date, session: MarketSession): number {
   if (!isOpenAt(now, session)) return 0;
   const open = session.openUtc * 3600;
@@ -53,7 +55,7 @@ export function sessionProgress(now: Date, session: MarketSession): number {
   return ((secondOfDay(now) - open + day) % day) / length;
 }
 
-/** Where a session lies on a day's timeline; one that runs past midnight has two pieces. */
+/** The place of a session on a day's timeline. One that runs past midnight has two pieces. */
 export const segmentsOf = ({ openUtc, closeUtc }: MarketSession): [start: number, hours: number][] =>
   openUtc < closeUtc
     ? [[openUtc, closeUtc - openUtc]]

@@ -18,7 +18,7 @@ export function MarketHoursTool() {
         <div
           className={cn(
             "flex flex-wrap items-center gap-x-3 gap-y-1 rounded-lg border border-sell/40 bg-sell/8 px-4 py-3 text-sm text-foreground",
-            // The page's head knows the day before the clock runs.
+            // Until the clock runs, a script in the page's head has set the attribute on weekends.
             !now && "hidden in-data-weekend:flex",
           )}
         >
@@ -54,7 +54,7 @@ const Overlaps = ({ now }: { now: Date }) =>
     </p>
   ));
 
-/** As the device writes it, with twelve hours or twenty-four: this is the time that hangs on the reader's own wall. */
+/** Written as the device does, with twelve hours or twenty-four, since this is the reader's own time. */
 const localTime = (now: Date) =>
   new Intl.DateTimeFormat(undefined, { hour: "2-digit", minute: "2-digit", second: "2-digit" }).format(now);
 

@@ -1,4 +1,5 @@
 import { isWeekend } from "./market-clock";
 
-// The page was built on some other day, and the notice of the weekend would push its clocks down.
+// Runs in the page's head, since the page was built on another day: a notice of the weekend that came later would push
+// the clocks down.
 if (isWeekend(new Date())) document.documentElement.dataset.weekend = "";

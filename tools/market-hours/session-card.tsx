@@ -7,7 +7,7 @@ import { type MarketSession, sessionHours } from "./market-sessions";
 
 interface SessionCardProps {
   session: MarketSession;
-  /** Until it is known, only what always holds is shown. */
+  /** Undefined at first. Then the card shows only what doesn't depend on the time. */
   now: Date | undefined;
 }
 

@@ -10,13 +10,13 @@ const shareOfDay = (hours: number) => `${(hours / 24) * 100}%`;
 
 interface RowProps {
   name: string;
-  /** For those who can't see the bars. */
+  /** What screen readers say instead of the bars. */
   text: string;
   segments: [start: number, hours: number][];
   colour: string;
 }
 
-/** On phones the name stands above its bar, which then has the whole width. */
+/** A session's name and its bar. On phones the name is above the bar, which then has the whole width. */
 const Row = ({ name, text, segments, colour }: RowProps) => (
   <li className="gap-x-2 sm:grid sm:grid-cols-[5rem_1fr] sm:items-center">
     <span className="text-xs text-muted-foreground">
@@ -35,14 +35,14 @@ const Row = ({ name, text, segments, colour }: RowProps) => (
   </li>
 );
 
-/** Lies over the bars, not over their names. */
+/** An area that covers the bars, but not their names. */
 const Track = ({ className, children }: { className?: string; children: ReactNode }) => (
   <div aria-hidden className={cn("sm:ml-22", className)}>
     {children}
   </div>
 );
 
-/** When which session is open, over a whole day, and where that day stands. */
+/** The sessions on the timeline of a whole day, with a mark at the current time. */
 export const SessionTimeline = ({ now }: { now: Date | undefined }) => (
   <Card className="p-4 sm:p-5">
     <h3 className="text-base font-semibold text-foreground">24-Hour Session Timeline (UTC)</h3>

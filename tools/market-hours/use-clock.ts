@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-/** The current moment, second by second. None at first: the page was built at another one. */
+/** The current time, updated every second. It is undefined at first, since the page was built at another time. */
 export function useClock(): Date | undefined {
   const [now, setNow] = useState<Date>();
   useEffect(() => {

@@ -7,7 +7,7 @@ import { roomyFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { SubmitButton } from "~/ui/submit-button";
 
-/** Collects addresses for the newsletter; `source` names the tool where one was left. */
+/** Collects addresses for the newsletter. `source` is the tool on whose page an address was left. */
 export function ToolEmailCapture({ source }: { source: string }) {
   const { email, setEmail, isBusy, isDone, submit } = useSignUp(`tool:${source}`);
   return (

@@ -4,7 +4,7 @@ import { breadcrumbData, organization, questionsData } from "~/core/structured-d
 import { previewPicture } from "./preview-picture";
 import type { ToolTexts } from "./tool-texts";
 
-/** The head of a tool's page, and what it tells search engines. */
+/** The head of a tool's page, with its data for search engines. */
 export function toolMeta({ path, name, title, description, keywords, ...texts }: ToolTexts) {
   const { application, steps = [], howTo, questions } = texts;
   return pageMeta({

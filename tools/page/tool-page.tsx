@@ -12,10 +12,10 @@ import { catalogue } from "../catalogue";
 import { ToolCards } from "../tool-cards";
 import type { ToolTexts } from "./tool-texts";
 
-/** Three or four cards, where there is room for all. */
+/** Puts three or four cards in one row where there is room for all. */
 const oneRow = "lg:auto-cols-fr lg:grid-flow-col lg:grid-cols-none";
 
-/** The page of one tool, which stands in its middle as `children`. */
+/** The page of a tool. `children` is the tool itself, in the middle of the texts. */
 export function ToolPage({ texts, children }: { texts: ToolTexts; children: ReactNode }) {
   const { path, name, summary, hero, place, steps, article, questions, questionsTitle, callToAction, related } = texts;
   return (
@@ -35,7 +35,7 @@ export function ToolPage({ texts, children }: { texts: ToolTexts; children: Reac
           )}
         </ContentHero>
       </section>
-      {/* Far enough from the top that the header doesn't cover it. */}
+      {/* A jump to the tool leaves room for the header, which would cover its top. */}
       <section
         id={place?.id}
         aria-label={place?.label ?? name}

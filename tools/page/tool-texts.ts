@@ -5,12 +5,12 @@ import type { ToolPath } from "../catalogue";
 
 type Step = [title: string, text: string];
 
-/** All that the page of one tool says around it. */
+/** The texts on the page of a tool. */
 export interface ToolTexts {
   path: ToolPath;
   /** The tool's whole name. */
   name: string;
-  /** The page's own title, without the site's name. */
+  /** The page's title, without the site's name. */
   title: string;
   description: string;
   keywords: string;
@@ -22,14 +22,14 @@ export interface ToolTexts {
     label: string;
     heading: ReactNode;
     lead: string;
-    /** Leads to the tool itself: "Use the calculator". */
+    /** The text of the button that leads to the tool: "Use the calculator". */
     start?: string;
     further?: TopicLink;
   };
-  /** The tool's place on the page: its address there, and what it is called. */
+  /** The id of the tool's section, and the section's name. */
   place?: { id: string; label: string };
   steps?: Step[];
-  /** Search engines get the steps, too, under this name. Where they need other words, `steps` says so. */
+  /** Search engines get the steps, too, under this name. `steps` is there if they need other words. */
   howTo?: { name: string; steps?: Step[] };
   article?: { title: string; text: ReactNode };
   questions: Question[];

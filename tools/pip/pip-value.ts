@@ -3,15 +3,15 @@ import { type AccountCurrency, accountSymbols } from "~/tools/forex/account-curr
 import { type Instrument, inDollars } from "~/tools/forex/instruments";
 
 interface PipValue {
-  /** Of one pip for the whole position, in the account's currency. */
+  /** The value of one pip for the whole position, in the account's currency. */
   pipValue: number;
-  /** Of one pip for 1.00 lot. */
+  /** The value of one pip for 1.00 lot. */
   perLot: number;
   pipSize: number;
   units: number;
 }
 
-/** What a pip is worth; nothing without a position. */
+/** The value of a pip; null without a position. */
 export function pipValueOf(instrument: Instrument, lots: number, account: AccountCurrency): PipValue | null {
   if (!(lots > 0)) return null;
   const { pipSize, contractSize, quote } = instrument;
@@ -26,6 +26,6 @@ function decimalsOf(value: number, account: AccountCurrency): number {
   return value >= 1 ? 4 : 6;
 }
 
-/** "$10.0000": small values need their decimals, since they are multiplied. */
+/** Writes "$10.0000". People multiply this value, so its decimals matter. */
 export const pipValueText = (value: number, account: AccountCurrency): string =>
   accountSymbols[account] + plainFigure(value, decimalsOf(value, account));

@@ -18,7 +18,7 @@ import { shortPrice } from "~/ui/format/prices";
 import { positionSizeOf, riskOf, sizedInstruments, startingPrices } from "./position-size";
 import { RiskLevel } from "./risk-level";
 
-/** In lots, at most brokers. */
+/** The smallest size that most brokers accept, in lots. */
 const smallestSize = 0.01;
 
 export function PositionSizeCalculatorTool() {
@@ -41,7 +41,8 @@ export function PositionSizeCalculatorTool() {
     target: numberIn(prices.target),
   };
   const size = positionSizeOf(trade);
-  // Lots come in hundredths. For a small account the next one up can risk much more than was asked for.
+  // The risk of the size that can really be traded. Lots come in hundredths, so that for a small account it can be much
+  // more than was asked for.
   const taken = size?.riskAmount ? riskOf(size.positionSize || smallestSize, trade) : 0;
   const takenPercent = plainFigure((taken / balance) * 100, 1);
   const isMore = size !== null && taken > size.riskAmount && takenPercent !== plainFigure(risk.value, 1);

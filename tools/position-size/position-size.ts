@@ -2,7 +2,7 @@ import { rounded } from "~/tools/calculator/figures";
 import type { AccountCurrency } from "~/tools/forex/account-currencies";
 import { type Instrument, inDollars, instruments } from "~/tools/forex/instruments";
 
-/** All that can be sized here: without two that hardly anybody trades with a fixed risk. */
+/** The pairs to choose from. Two are left out that hardly anybody trades with a fixed risk. */
 export const sizedInstruments = instruments.filter(({ quote }) => quote !== "HKD" && quote !== "NOK");
 
 interface PlannedTrade {
@@ -12,7 +12,7 @@ interface PlannedTrade {
   riskPercent: number;
   entry: number;
   stop: number;
-  /** 0 without one. */
+  /** 0 without a target. */
   target: number;
 }
 
@@ -20,7 +20,7 @@ export interface PositionSize {
   /** In lots. */
   positionSize: number;
   riskAmount: number;
-  /** To the stop, in pips. */
+  /** The distance to the stop, in pips. */
   pipDistance: number;
   pipValuePerLot: number;
   rrRatio?: number;
@@ -28,21 +28,21 @@ export interface PositionSize {
 
 type Distance = Pick<PlannedTrade, "instrument" | "account" | "entry" | "stop">;
 
-/** What a trade risks: its stop's distance in pips, and what a pip of one lot is worth to the account. */
+/** The distance of a trade's stop in pips, and what a pip of one lot is worth in the account's currency. */
 const stakeOf = ({ instrument: { pipSize, contractSize, quote }, account, entry, stop }: Distance) => ({
   distance: Math.abs(entry - stop) / pipSize,
   perLot: (pipSize * contractSize * inDollars(quote)) / inDollars(account),
 });
 
-/** What so many lots lose at the stop. */
+/** The loss of so many lots at the stop. */
 export function riskOf(lots: number, trade: Distance): number {
   const { distance, perLot } = stakeOf(trade);
   return lots * distance * perLot;
 }
 
 /**
- * How many lots lose exactly the accepted share of the balance at the stop; nothing while the prices make no sense.
- * Figures are rounded only at the end: whoever trades the rounded distance risks another amount.
+ * The number of lots that lose exactly the accepted share of the balance at the stop; null while the prices make no
+ * sense. It is computed with the exact distance, since a rounded one would mean another risk.
  */
 export function positionSizeOf(trade: PlannedTrade): PositionSize | null {
   const { instrument, balance, riskPercent, entry, stop, target } = trade;
@@ -52,7 +52,8 @@ export function positionSizeOf(trade: PlannedTrade): PositionSize | null {
   if (!(distance > 0)) return null;
   const hasTarget = target > 0 && target !== entry;
   return {
-    // A half that the computer keeps as a hair less isn't lifted here: the smaller of two sizes risks no more than asked.
+    // Not corrected for floating-point errors: where a half is held as a little less, the smaller size risks no more
+    // than was asked for.
     positionSize: Math.round((riskAmount / (distance * perLot)) * 100) / 100,
     riskAmount,
     pipDistance: rounded(distance, 1),
@@ -61,7 +62,7 @@ export function positionSizeOf(trade: PlannedTrade): PositionSize | null {
   };
 }
 
-/** How far from the entry a usual stop lies, and with how many decimals such prices are written. */
+/** The distance of a usual stop from the entry, and the number of decimals for such prices. */
 function usualStop({ isJpy, base, rate }: Instrument): [distance: number, decimals: number] {
   if (isJpy) return [0.5, 2];
   if (base === "XAU") return [15, 2];
@@ -69,7 +70,7 @@ function usualStop({ isJpy, base, rate }: Instrument): [distance: number, decima
   return rate > 5 ? [0.05, 4] : [0.005, 5];
 }
 
-/** Prices to begin with once a pair is chosen. */
+/** The prices that are filled in when a pair is chosen. */
 export function startingPrices(instrument: Instrument): { entry: string; stop: string } {
   const [distance, decimals] = usualStop(instrument);
   const { rate } = instrument;

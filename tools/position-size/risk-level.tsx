@@ -1,6 +1,6 @@
 import { cn } from "~/ui/cn";
 
-/** From green by way of yellow and orange to red. */
+/** The levels of risk, coloured from green to red. */
 const levels = [
   { upTo: 1, name: "Low risk", text: "text-buy", bar: "bg-buy" },
   { upTo: 2, name: "Moderate risk", text: "text-commodities", bar: "bg-commodities" },
@@ -10,7 +10,7 @@ const levels = [
 const marks = [0, 1, 2, 3, 5];
 const widthOf = (percent: number) => `${Math.min(20 * percent, 100)}%`;
 
-/** How bold it is to risk so much of an account on one trade. */
+/** Rates the share of an account that is risked on one trade. */
 export function RiskLevel({ percent }: { percent: number }) {
   const level = levels.find(({ upTo }) => percent <= upTo);
   return (

@@ -16,7 +16,7 @@ interface Position {
 
 const withSign = (value: number, decimals: number) => (value >= 0 ? "+" : "") + plainFigure(value, decimals);
 
-/** How the profit comes about, step by step. */
+/** The lines that explain step by step how the profit is computed. */
 export function profitLines(position: Position, profit: Profit, account: AccountCurrency): string[] {
   const { instrument, direction, lots } = position;
   const { quote, isJpy } = instrument;

@@ -7,7 +7,7 @@ import { pipsText, profitOf, profitText } from "./profit";
 const instrument = (label: string) => instruments.find((one) => one.label === label) as Instrument;
 
 it.each<[Direction, number, string, number, number, AccountCurrency, string, string]>([
-  // Computed, the distance is a hair more than 50 pips, hence the decimal.
+  // The distance is computed as a little more than 50 pips, which adds the decimal.
   ["buy", 1, "EUR/USD", 1.085, 1.09, "USD", "+$500.00", "+50.0"],
   ["sell", 1, "EUR/USD", 1.085, 1.09, "USD", "-$500.00", "-50.0"],
   ["buy", 1, "USD/JPY", 154.5, 155, "USD", "+$323.62", "+50"],

@@ -10,21 +10,21 @@ interface Position {
   entry: number;
   exit: number;
   account: AccountCurrency;
-  /** 0 if it isn't known. */
+  /** 0 if the balance isn't known. */
   balance: number;
 }
 
 export interface Profit {
   priceDiff: number;
   pipMovement: number;
-  /** In the pair's second currency. */
+  /** The result in the pair's second currency. */
   pnlInQuote: number;
   pnlInAcct: number;
   pnlPercent?: number;
   isProfit: boolean;
 }
 
-/** What a position has brought; nothing without a size and two prices. */
+/** The result of a position; null without a size and two prices. */
 export function profitOf({ instrument, direction, lots, entry, exit, account, balance }: Position): Profit | null {
   if (!(lots > 0 && entry > 0 && exit > 0)) return null;
   const { pipSize, contractSize, quote } = instrument;

@@ -52,7 +52,7 @@ it("isn't misled by what a computer adds in the last digits", () => {
   const plan = (change: Partial<ChallengeInputs>) => challengePlan({ ...usual, ...change });
   expect([29, 57, 58].map((maxDrawdownPct) => plan({ maxDrawdownPct }).maxConsecLosses)).toEqual([29, 57, 58]);
   expect(plan({ tradesPerDay: 2.3 }).totalTrades).toBe(69);
-  // 28.5 wins, and exactly the target.
+  // 57 % of 50 trades are exactly 28.5 wins, which is rounded up.
   expect(plan({ winRatePct: 57, challengeDays: 25 }).totalWinningTrades).toBe(29);
   const even = { winRatePct: 44, rrRatio: 1.5, tradesPerDay: 5, challengeDays: 20, profitTargetPct: 10 };
   expect(plan(even)).toMatchObject({ expectedProfit: 10_000, verdict: "YES" });

@@ -14,13 +14,13 @@ export interface ChallengeInputs {
 
 export type Verdict = "YES" | "TIGHT" | "UNLIKELY";
 
-/** What a typed duration counts as: whole days, and no more than a year of them. */
+/** The duration that a typed number stands for: whole days, and at most a year. */
 export const challengeDaysIn = (typed: number): number => Math.min(Math.max(Math.floor(typed), 1), 365);
 
-/** Of the account, on each trade. */
+/** The recommended risk of each trade, in percent of the account. */
 const recommendedRiskPct = 1;
 
-/** What to expect of the challenge on average. */
+/** The average course of a challenge. */
 export function challengePlan(inputs: ChallengeInputs) {
   const { accountSize, challengeDays, tradesPerDay, rrRatio } = inputs;
   const profitTarget = withoutNoise((inputs.profitTargetPct / 100) * accountSize);

@@ -11,12 +11,12 @@ interface Challenge {
 interface EquityDay {
   day: number;
   value: number;
-  /** Of the plot, in percent. */
+  /** The height of the bar, in percent of the chart's. */
   height: number;
   state: "target" | "drawdown" | "between";
 }
 
-/** The expected balance on the days that get a bar, and where target and drawdown lie. */
+/** The bars of the chart, which show the expected balance, and the heights of target and drawdown. */
 export function equityDays({ days, dailyExpected, accountSize, maxDrawdownDollar, profitTarget }: Challenge) {
   const balances = [accountSize];
   for (let day = 1; day <= days; day++) balances.push(withoutNoise((balances[day - 1] ?? 0) + dailyExpected));
@@ -26,7 +26,7 @@ export function equityDays({ days, dailyExpected, accountSize, maxDrawdownDollar
   const heightOf = (value: number) => ((value - bottom) / span) * 100;
   const levelOf = (value: number) => Math.min(Math.max(heightOf(value), 0), 100);
 
-  // More bars than some sixty can't be told apart.
+  // More than about sixty bars can't be told apart, so a longer challenge has a bar only every few days.
   const step = days > 60 ? Math.ceil(days / 30) : 1;
   const bars = balances.flatMap((value, day): EquityDay[] =>
     day % step === 0 || day === balances.length - 1

@@ -7,7 +7,7 @@ const colours = { target: "bg-buy", drawdown: "bg-sell", between: "bg-primary/40
 
 type ExpectedEquityChartProps = Parameters<typeof equityDays>[0];
 
-/** How the account grows if every day brings what is expected of it. */
+/** The balance of the account if every day brings the expected result. */
 export function ExpectedEquityChart(props: ExpectedEquityChartProps) {
   const { bars, targetLevel, drawdownLevel } = equityDays(props);
   const [chosen, setChosen] = useState<number>();
@@ -42,7 +42,7 @@ export function ExpectedEquityChart(props: ExpectedEquityChartProps) {
         </div>
         <Level name="Target" level={targetLevel} className="text-buy" />
         <Level name="Drawdown" level={drawdownLevel} className="text-sell" />
-        {/* Unseen, it lets mouse, finger and arrow keys go through the days. */}
+        {/* An invisible slider, with which mouse, finger and arrow keys go through the days. */}
         <input
           type="range"
           aria-label="Day of the expected equity curve"

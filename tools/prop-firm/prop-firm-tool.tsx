@@ -108,7 +108,7 @@ const PlanStatTile = ({ icon: Icon, label, value, caption }: PlanStatTileProps) 
         {label}
       </span>
     }
-    // Millions with their cents need the room.
+    // Smaller letters, since millions with cents need more room.
     value={value.length > 11 ? <span className="text-sm">{value}</span> : value}
     note={caption}
   />

@@ -13,7 +13,7 @@ interface StepperFieldProps {
   onChange: (value: number) => void;
 }
 
-/** A number that is chosen step by step, or by sliding. */
+/** A number that is changed with buttons or a slider. */
 export function StepperField({ label, value, min, max, step, suffix = "", onChange }: StepperFieldProps) {
   const id = `stepper-${label.replace(/[^a-z0-9]/gi, "-").toLowerCase()}`;
   const move = (by: number) => onChange(Math.min(Math.max(Math.round((value + by) * 100) / 100, min), max));

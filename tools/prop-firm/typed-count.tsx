@@ -6,7 +6,7 @@ import { shortPrice } from "~/ui/format/prices";
 interface TypedCountProps {
   label: string;
   value: number;
-  /** What a typed number counts as; an empty field is 0. */
+  /** Turns a typed number into the one that counts. An empty field is 0. */
   countAs?: (typed: number) => number;
   onChange: (value: number) => void;
   after?: string;
@@ -14,7 +14,7 @@ interface TypedCountProps {
   children?: ReactNode;
 }
 
-/** Can be emptied while somebody types; afterwards it shows the number that counts. */
+/** A field that can be emptied while somebody types. Afterwards it shows the number that counts. */
 export function TypedCount({ label, value, countAs = (typed) => typed, onChange, after, children }: TypedCountProps) {
   const [text, setText] = useState(() => shortPrice(value));
   return (

@@ -35,7 +35,7 @@ const looks: Record<Verdict, VerdictLook> = {
   },
 };
 
-/** The answer to the question that people came with. */
+/** Says whether somebody can expect to pass the challenge. */
 export function VerdictPill({ verdict }: { verdict: Verdict }) {
   const { label, icon: Icon, box, mark } = looks[verdict];
   return (

@@ -4,7 +4,7 @@ const radius = 36;
 const length = 2 * Math.PI * radius;
 const circle = { cx: 44, cy: 44, r: radius, fill: "none", strokeWidth: 6 };
 
-/** Which share of all trades must win, as a part of a ring. */
+/** The share of trades that must win to lose nothing, as a part of a ring. */
 export const BreakevenRing = ({ pct }: { pct: number }) => (
   <div className="relative size-22 shrink-0">
     <svg viewBox="0 0 88 88" aria-hidden className="-rotate-90">

@@ -2,7 +2,7 @@ import { gainColor } from "~/tools/gain-color";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
 import { type ExpectedValue, evText } from "./risk-reward";
 
-/** What a risked dollar brings on average, by how often a trader wins. */
+/** The average result of a risked dollar, by the share of trades that win. */
 export const EvTable = ({ ev }: { ev: ExpectedValue[] }) => (
   <Table>
     <TableHeader className="bg-transparent">

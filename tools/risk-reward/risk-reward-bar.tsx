@@ -6,7 +6,7 @@ interface RiskRewardBarProps {
   rewardPips: number;
 }
 
-/** What may be lost and what may be won, side by side. */
+/** The possible loss and the possible gain, side by side. */
 export function RiskRewardBar({ riskPips, rewardPips }: RiskRewardBarProps) {
   const whole = riskPips + rewardPips;
   if (whole === 0) return null;

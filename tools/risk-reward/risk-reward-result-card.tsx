@@ -9,7 +9,7 @@ import { RiskRewardBar } from "./risk-reward-bar";
 
 const badgeOf = (ratio: number) => (ratio >= 2 ? "buy" : ratio >= 1 ? "warning" : "destructive");
 
-/** One target, with what it takes to earn from it. */
+/** The figures of one target. */
 export function RiskRewardResultCard({ result }: { result: RiskRewardResult }) {
   const { label, ratio, riskPips, rewardPips, breakevenWinRate, ev } = result;
   return (

@@ -3,14 +3,14 @@ import type { Direction } from "~/tools/forex/direction-buttons";
 import { typedNumber } from "~/ui/form/typed-number";
 
 export interface TakeProfitSlot {
-  /** As typed. */
+  /** The typed text. */
   price: string;
   isEnabled: boolean;
 }
 
 export interface ExpectedValue {
   winRate: number;
-  /** What a risked dollar brings on average. */
+  /** The average result of a risked dollar. */
   value: number;
 }
 
@@ -18,7 +18,7 @@ export interface RiskRewardResult {
   /** "TP1" */
   label: string;
   ratio: number;
-  /** Distances as the prices write them. */
+  /** Both distances are differences of prices, and not pips as traders count them. */
   riskPips: number;
   rewardPips: number;
   /** In percent. */
@@ -28,13 +28,13 @@ export interface RiskRewardResult {
 
 const evWinRates = [40, 50, 60, 70];
 
-/** Null for an empty text as well as for one that is no number. */
+/** Null for an empty text, and for one that is no number. */
 const priceIn = (text: string): number | null => {
   const price = typedNumber(text);
   return price === null || Number.isNaN(price) ? null : price;
 };
 
-/** The side of the stop tells what kind of trade it is. */
+/** A stop below the entry belongs to a long trade, one above it to a short one. */
 export function directionOf(entryText: string, stopText: string): Direction | null {
   const [entry, stop] = [priceIn(entryText), priceIn(stopText)];
   if (entry === null || stop === null || entry === stop) return null;
@@ -68,7 +68,7 @@ export function riskRewardResults(entryText: string, stopText: string, slots: Ta
 /** "1:2.33", "1:12.5" */
 export const formatRatio = (ratio: number): string => `1:${plainFigure(ratio, ratio >= 10 ? 1 : 2)}`;
 
-/** The closer two prices are, the more decimals tell them apart. */
+/** Small distances are written with more decimals. */
 export const formatDistance = (distance: number): string =>
   plainFigure(distance, distance >= 1 ? 2 : distance >= 0.01 ? 4 : 5);
 

@@ -25,7 +25,7 @@ export function CloseTradeForm({ text, onText, onClose, onCancel }: CloseTradeFo
       className="flex flex-wrap items-center gap-2 max-sm:w-full"
     >
       <NumberTextInput
-        // The press on "Close Trade" asks for it.
+        // The field appears after a press on "Close Trade", so the user expects to type here.
         autoFocus
         aria-label="Exit price"
         placeholder="Exit price"

@@ -1,7 +1,10 @@
 import { rounded, withoutNoise } from "~/tools/calculator/figures";
 import type { Direction } from "~/tools/forex/direction-buttons";
 
-/** A trade as the browser keeps it; other versions of this page read the same record. */
+/**
+ * A trade in the form in which the browser stores it. Other versions of this page read the same data, so its fields
+ * must stay.
+ */
 export interface PublicJournalTrade {
   id: string;
   asset: string;
@@ -12,7 +15,7 @@ export interface PublicJournalTrade {
   takeProfit: number | null;
   positionSize: number;
   notes: string;
-  /** Empty for none. */
+  /** An empty text if none was chosen. */
   session: string;
   status: "open" | "closed";
   createdAt: string;
@@ -25,21 +28,21 @@ export const journalSessions = ["Asia", "London", "New York", "Overlap"];
 const gainOf = ({ direction, entryPrice }: PublicJournalTrade, exitPrice: number) =>
   direction === "buy" ? exitPrice - entryPrice : entryPrice - exitPrice;
 
-/** In the price's own units; null while the trade is open. */
+/** The result in units of the price; null while the trade is open. */
 export const tradePnl = (trade: PublicJournalTrade): number | null =>
   trade.exitPrice === null ? null : gainOf(trade, trade.exitPrice) * trade.positionSize;
 
-/** Of the entry price. An entry at 0 has nothing to compare with. */
+/** The result in percent of the entry price; null for an entry at 0, of which there are no percents. */
 export const tradePnlPercent = (trade: PublicJournalTrade): number | null =>
   trade.exitPrice === null || trade.entryPrice === 0 ? null : (gainOf(trade, trade.exitPrice) / trade.entryPrice) * 100;
 
-/** How much further the target is than the stop. */
+/** The distance of the target, divided by that of the stop. */
 export function riskReward(entry: number, stop: number | null, target: number | null): number | null {
   if (stop === null || target === null || stop === entry) return null;
   return Math.abs(target - entry) / Math.abs(entry - stop);
 }
 
-/** In tenths. */
+/** The same for a trade, with one decimal. */
 export function tradeRiskReward({ entryPrice, stopLoss, takeProfit }: PublicJournalTrade): number | null {
   const ratio = riskReward(entryPrice, stopLoss, takeProfit);
   return ratio === null ? null : rounded(ratio, 1);
@@ -56,7 +59,7 @@ export interface PublicJournalStats {
   winRate: number;
 }
 
-/** Of the trades that were logged in the seven days before `now`. */
+/** The figures of the trades that were logged in the seven days before `now`. */
 export function journalStats(trades: PublicJournalTrade[], now: number): PublicJournalStats {
   const recent = trades.filter(({ createdAt }) => now - Date.parse(createdAt) < week);
   const results = recent.flatMap((trade) => (trade.status === "closed" ? (tradePnl(trade) ?? []) : []));
@@ -65,7 +68,7 @@ export function journalStats(trades: PublicJournalTrade[], now: number): PublicJ
     total: recent.length,
     wins,
     losses: results.filter((pnl) => pnl < 0).length,
-    // A win and a loss of the same size leave nothing, and no loss.
+    // Rounded, since a win and a loss of the same size could otherwise leave a tiny loss.
     totalPnl: withoutNoise(results.reduce((sum, pnl) => sum + pnl, 0)),
     winRate: results.length > 0 ? (wins / results.length) * 100 : 0,
   };

@@ -13,12 +13,12 @@ import { type PublicJournalTrade, tradePnl, tradeRiskReward } from "./journal-tr
 interface PublicJournalTradeCardProps {
   trade: PublicJournalTrade;
   isExpanded: boolean;
-  /** Its exit price is asked for. */
+  /** Whether the card asks for the exit price. */
   isClosing: boolean;
   exitText: string;
   onToggle: () => void;
   onExitText: (text: string) => void;
-  /** Begins to close it, or gives up on that. */
+  /** Called when the user begins to close the trade or cancels that. */
   onClosing: (isClosing: boolean) => void;
   onClose: () => void;
   onDelete: () => void;
@@ -30,7 +30,7 @@ function outcomeOf(trade: PublicJournalTrade, pnl: number | null): [string, Badg
   return pnl > 0 ? ["WIN", "success"] : ["LOSS", "high"];
 }
 
-/** One trade: its outcome at a glance, and the rest when it is pressed. */
+/** A trade. The card shows its outcome, and the rest when it is pressed. */
 export function PublicJournalTradeCard(props: PublicJournalTradeCardProps) {
   const { trade, isExpanded, isClosing, onToggle, onClosing, onDelete } = props;
   const isOpen = trade.status === "open";

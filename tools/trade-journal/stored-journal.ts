@@ -7,7 +7,7 @@ const isNumber = (value: unknown): value is number => typeof value === "number";
 const textOr = (value: unknown) => (typeof value === "string" ? value : "");
 const numberOrNone = (value: unknown) => (isNumber(value) ? value : null);
 
-/** A stored element as a trade; nothing for one that is none. */
+/** The trade in a stored element, as a list: it is empty if the element is no trade. */
 function tradeIn(element: unknown): PublicJournalTrade[] {
   const trade = (element ?? {}) as Partial<PublicJournalTrade>;
   const { id, asset, direction, entryPrice, positionSize, createdAt } = trade;
@@ -42,7 +42,7 @@ export function loadPublicJournal(): PublicJournalTrade[] {
   }
 }
 
-/** Whether the browser has kept the list: its storage can be full or blocked. */
+/** Stores the trades, and returns whether that has worked: the storage can be full or blocked. */
 export function savePublicJournal(trades: PublicJournalTrade[]): boolean {
   const text = JSON.stringify(trades);
   store(journalKey, text);
@@ -52,8 +52,8 @@ export function savePublicJournal(trades: PublicJournalTrade[]): boolean {
 export type JournalChange = (trades: PublicJournalTrade[]) => PublicJournalTrade[];
 
 /**
- * The journal as one open page sees it. Other pages write the same list, so each change is made to what is stored at that
- * moment. Changes that couldn't be stored are kept, and made again with the next one.
+ * The journal for one open page. Other pages change the same stored list, so each change is applied to what is stored
+ * at that moment. Changes that couldn't be stored are remembered and applied again with the next one.
  */
 export function openJournal(onUnsaved: () => void) {
   let unsaved: JournalChange[] = [];

@@ -3,9 +3,9 @@ import type { Direction } from "~/tools/forex/direction-buttons";
 import { typedNumber } from "~/ui/form/typed-number";
 import { type PublicJournalTrade, riskReward } from "./journal-trade";
 
-/** All that is filled in, as typed. */
+/** The texts in the form's fields. */
 export interface TradeFormValues {
-  /** A preset, or `otherAsset`. */
+  /** One of the presets, or `otherAsset`. */
   asset: string;
   typedAsset: string;
   direction: Direction;
@@ -33,7 +33,7 @@ export const noTrade: TradeFormValues = {
 
 const newId = (now: Date) => `${now.getTime()}-${Math.random().toString(36).slice(2, 8)}`;
 
-/** The trade that was filled in; nothing while its asset or its entry is missing, or a number can't be read. */
+/** The trade in the form; null while its asset or its entry is missing, or a number can't be read. */
 export function tradeFrom(values: TradeFormValues, now = new Date()): PublicJournalTrade | null {
   const asset = (values.asset === otherAsset ? values.typedAsset.trim() : values.asset).toUpperCase();
   const [entryPrice, stopLoss, takeProfit, size] = [values.entry, values.stop, values.target, values.size].map(

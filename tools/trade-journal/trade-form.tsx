@@ -25,7 +25,7 @@ interface TradeFormProps {
   onCancel: () => void;
 }
 
-/** It can open far from the button that was pressed. */
+/** The focus brings the form into view, which can be far from the button that opened it. */
 const focusOnOpening = (form: HTMLFormElement | null) => form?.focus();
 
 export function TradeForm({ onLog, onCancel }: TradeFormProps) {

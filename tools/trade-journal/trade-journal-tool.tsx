@@ -59,7 +59,7 @@ export function TradeJournalTool() {
       {isLogging && <TradeForm onLog={log} onCancel={() => setLogging(false)} />}
       <TradeList
         trades={trades.filter(({ status }) => filter === "all" || status === filter)}
-        // What the browser has stored is known only once the page runs.
+        // The stored trades can be read only once the page runs in the browser.
         isKnown={at !== undefined}
         change={change}
         onLogFirst={() => setLogging(true)}

@@ -6,11 +6,14 @@ import type { FullArticle } from "./article-reads";
 
 export const articleUrl = (slug: string): string => `${siteOrigin}/blog/${encodeURIComponent(slug)}/`;
 
-/** What search results say below the title: its authors' own words, or what is learned and how the article begins. */
+/**
+ * What search results say below the title: the authors' own description or, without one, the first keyword and the
+ * article's beginning.
+ */
 export function articleDescription({ meta_description: own, target_keywords, excerpt, body }: FullArticle): string {
   if (own) return own;
   const [keyword] = target_keywords ?? [];
-  // Three pieces without what divided them: the third sentence goes on in the article.
+  // The first three sentences. The full stop of the last one is cut off, since the article goes on.
   const opening = body.opening.split(". ").slice(0, 3).join(". ") || excerpt || "";
   const text = keyword ? `Learn ${keyword.toLowerCase()} — ${opening}` : opening;
   return text.length > 160 ? `${cutText(text, 157)}...` : text;

@@ -9,13 +9,16 @@ import { QueryView } from "~/ui/query-view";
 import { articleQuery, type FullArticle } from "./article-reads";
 import { ArticleView } from "./article-view";
 
-/** Slugs are words, in any language. One that came by the placeholder page is still written as in an address. */
+/**
+ * The article's slug, which can have letters of any language. The placeholder page gets it as it is written in the
+ * address.
+ */
 function useSlug(): string | undefined {
   const slug = useRealParam("slug", /./);
   try {
     return slug && decodeURIComponent(slug);
   } catch {
-    return slug; // a "%" of its own
+    return slug; // a "%" that encodes nothing
   }
 }
 
@@ -26,7 +29,7 @@ export function ArticlePage({ built }: { built: FullArticle | null }) {
   const article = useQuery(articleQuery(slug, built));
   const title = article.data?.meta_title || article.data?.title;
 
-  // Pages that were built know their title; the one for all others learns it here.
+  // Built pages have their title. The page for all other articles gets it here.
   useEffect(() => {
     if (title && !built) document.title = `${title} | Vornacle`;
   }, [title, built]);
@@ -50,7 +53,7 @@ export function ArticlePage({ built }: { built: FullArticle | null }) {
   );
 }
 
-/** As high as the screen, like any article: the footer isn't seen before it, and doesn't jump. */
+/** At least as high as the screen, like any article, so that the footer isn't seen to jump. */
 const Loading = () => (
   <div className="flex min-h-dvh flex-col">
     <PageSpinner />

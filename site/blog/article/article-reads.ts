@@ -11,13 +11,13 @@ export interface FullArticle extends Omit<Article, "content" | "post_type"> {
   body: ArticleBody;
   older: ArticleLink | null;
   newer: ArticleLink | null;
-  /** Others about the same topic. */
+  /** Other articles about the same topic. */
   related: ArticleLink[];
 }
 
 export const mostRelated = 4;
 
-/** Articles that were published after the build have no page of their own yet. */
+/** Reads an article from the backend, for those that were published after the build and have no page of their own. */
 async function readArticle(slug: string): Promise<FullArticle | null> {
   const [client, { readBody }] = await Promise.all([lateClient(), import("./read-body")]);
   const found = await oneOrNone(
@@ -49,7 +49,7 @@ async function readArticle(slug: string): Promise<FullArticle | null> {
   return { ...article, body: readBody(content), older: older[0] ?? null, newer: newer[0] ?? null, related };
 }
 
-/** Whether an article still stands as it was built. What draws its text needn't come then. */
+/** Whether an article hasn't changed since the build. Then the scripts that draw its text needn't be fetched. */
 async function isAsBuilt({ id, updated_at }: FullArticle): Promise<boolean> {
   const client = await lateClient();
   const found = await oneOrNone(
@@ -64,6 +64,6 @@ export const articleQuery = (slug: string | undefined, built: FullArticle | null
     meta: { shows: ["blog_posts"] },
     queryFn: async () => (built && (await isAsBuilt(built)) ? built : readArticle(slug ?? "")),
     enabled: slug !== undefined,
-    // Staff may have changed it since, or taken it back.
+    // The built article is checked at once, since staff may have changed or withdrawn it.
     ...(built && { initialData: built, initialDataUpdatedAt: 0, refetchOnMount: true }),
   });

@@ -8,15 +8,15 @@ async function countView(post_id: string): Promise<void> {
   const source = document.referrer || "direct";
   try {
     const client = await lateClient();
-    // The answer may be an error. The view has happened all the same.
+    // A refused insert isn't thrown, and doesn't keep the view from being logged.
     await client.from("blog_post_views").insert({ post_id, viewer_id: storedSession()?.user.id ?? null, source });
     logAnalyticsEvent("content", "blog_viewed", { post_id, source });
   } catch {
-    // nobody waits for it
+    // a view that isn't counted is no matter for the reader
   }
 }
 
-/** Counts one view for as long as it stands on a page, if its reader has agreed to be counted. */
+/** Counts one view each time that it is mounted, if the reader has agreed to be counted. */
 export function BlogViewTracker({ postId }: { postId: string }) {
   const isCounted = useRef(false);
   useEffect(() => {

@@ -41,7 +41,7 @@ export function EmailCaptureForm({ source, variant = "inline-end", onSuccess }: 
   const { push } = useLocaleRouter();
   const { email, setEmail, isBusy, isDone, submit } = useSignUp(`blog:${source}`, () => {
     onSuccess?.();
-    // Also when the form has gone by then: a popup closes at once.
+    // Leads on even if the form has gone by then, since a popup closes at once.
     setTimeout(() => push("/get-started"), 2000);
   });
   const { icon: Icon, title, text, button } = texts[variant];

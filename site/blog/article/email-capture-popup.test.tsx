@@ -43,7 +43,7 @@ it.each([
   await wait(29_999);
   expect(dialog()).toBeNull();
   await wait(1);
-  await wait(0); // its script is asked for once it opens
+  await wait(0); // its script is fetched once it opens
   expect(dialog() !== null).toBe(opens);
 });
 

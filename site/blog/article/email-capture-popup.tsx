@@ -12,7 +12,7 @@ interface EmailCapturePopupProps {
 
 const dialog = late(() => import("./email-capture-dialog").then((file) => file.EmailCaptureDialog));
 
-/** Nobody who has just come is asked to stay. */
+/** In milliseconds. Somebody who has only just come isn't asked yet. */
 const settling = 5000;
 
 /** Calls back once when the pointer leaves through the top edge, where tabs and the address are. */

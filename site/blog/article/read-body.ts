@@ -6,7 +6,7 @@ import { toString as textOf } from "hast-util-to-string";
 
 /** An article's text, ready to be put into a page. */
 export interface ArticleBody {
-  /** Harmless HTML, in two parts where something stands in its middle. */
+  /** Safe HTML, in two parts if something else is to stand in its middle. */
   parts: string[];
   words: number;
   /** The text of the first paragraph. */
@@ -18,7 +18,10 @@ const schema = { ...defaultSchema, tagNames: [...(defaultSchema.tagNames ?? []),
 const isElement = (node: RootContent | undefined, ...names: string[]): node is Element =>
   node?.type === "element" && names.includes(node.tagName);
 
-/** The ids of an article get a beginning of their own, so that none takes the place of one of the page's. */
+/**
+ * Lets links within an article lead to its ids, which get a prefix so that none of them is the same as one of the
+ * page's.
+ */
 function followIds(nodes: RootContent[]): void {
   for (const node of nodes) {
     if (node.type !== "element") continue;
@@ -39,8 +42,8 @@ function firstParagraph(nodes: RootContent[]): Element | undefined {
 const signs: Record<string, string> = { "<": "&lt;", ">": "&gt;" };
 
 /**
- * Attributes may hold whole tags as their text, and browsers don't mind. But whoever looks for a tag in a finished page,
- * as the build does, would take them for its own.
+ * Escapes tags in attributes. Browsers don't mind them there, but the build, which looks for tags in finished pages,
+ * would take them for real ones.
  */
 const withoutTagsInAttributes = (html: string): string =>
   html.replace(/<\w[^">]*(?:"[^"]*"[^">]*)*>/g, (tag) =>
@@ -48,8 +51,8 @@ const withoutTagsInAttributes = (html: string): string =>
   );
 
 /**
- * Reads what an editor wrote. Only elements and attributes that can't run anything stay: whoever may edit articles must
- * not be able to act as their readers. Works the same in the build and in the browser.
+ * Turns an editor's HTML into a safe text. Only elements and attributes that can't run anything stay, so that whoever
+ * may edit articles can't act as their readers. Works the same in the build and in the browser.
  */
 export function readBody(html: string): ArticleBody {
   let { children } = sanitize(fromHtml(html, { fragment: true }), schema) as Root;
