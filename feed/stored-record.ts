@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from "react";
 import { readStored, store } from "~/core/storage";
 
-/** What is stored lies over the defaults, field by field. A text that can't be read counts as nothing. */
+/** The stored fields, with defaults for those that are missing. A text that can't be read counts as empty. */
 function recordFrom<Fields extends object>(text: string | null, defaults: Fields): Fields {
   try {
     const stored: unknown = JSON.parse(text ?? "null");
@@ -11,7 +11,7 @@ function recordFrom<Fields extends object>(text: string | null, defaults: Fields
   }
 }
 
-/** A device's own record of settings: every place on the page, and every tab, sees the same one. */
+/** A record of settings that is kept on the device. All places on the page and all tabs share it. */
 export function storedRecord<Fields extends object>(key: string, defaults: Fields) {
   let record = defaults;
   let seen: string | null = null;
@@ -31,7 +31,7 @@ export function storedRecord<Fields extends object>(key: string, defaults: Field
     if (text === seen) return;
     record = next;
     store(key, text);
-    // Storage that refused still has its old text, and the record then holds for this page.
+    // If storing has failed, the old text is still there. Remembering it here keeps the new record for this page.
     seen = readStored(key);
     for (const changed of listeners) changed();
   }

@@ -3,7 +3,7 @@ import { CircleAlert, CircleCheck, CircleX, Clock, type LucideIcon } from "lucid
 interface StatusStyle {
   label: string;
   icon: LucideIcon;
-  /** Of lettering and icon. */
+  /** The colour of the text and the icon. */
   color: string;
   ground: string;
 }
@@ -18,5 +18,5 @@ const styles: Record<string, StatusStyle> = {
   more_info: { label: "More Info Requested", icon: CircleAlert, color: "text-primary", ground: "bg-primary/10" },
 };
 
-/** How the status of a provider application looks; one that isn't known here, like a pending one. */
+/** How an application's status looks. One that isn't known here looks like "pending". */
 export const applicationStatusStyle = (status: string): StatusStyle => styles[status] ?? pending;

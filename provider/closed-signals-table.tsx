@@ -18,9 +18,9 @@ interface ClosedSignalsTableProps<Signal> {
   name: string;
   titles: { direction: string; outcome: string };
   signals: Signal[];
-  /** Stands before the profit: how or where a signal ended. */
+  /** Shown before the profit: how or where a signal ended. */
   outcome: (signal: Signal) => ReactNode;
-  /** Said when there are none. */
+  /** The text shown when there are none. */
   empty: string;
 }
 
@@ -56,7 +56,10 @@ export function ClosedSignalsTable<Signal extends ClosedSignal>(props: ClosedSig
 
 const inks: Record<string, string> = { win: "text-buy", loss: "text-sell" };
 
-/** On phones a row folds into two lines: what it was and what it brought, and below it when, and from where to which price or end. */
+/**
+ * On phones a row takes two lines. The first has the asset and the profit; the second has the date, the prices and the
+ * outcome.
+ */
 function ClosedSignalRow({ signal, outcome }: { signal: ClosedSignal; outcome: ReactNode }) {
   const { asset, direction, result, pnl_percentage: profit, closed_at } = signal;
   const entry = signalEntry(signal);

@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 
-/** An application as it stands today: "withdrawn" where staff have taken the role back since they approved it. */
+/** An application with its present status: "withdrawn" if staff have approved it and taken the role back later. */
 export async function standingToday<Application extends { status: string }>(
   userId: string,
   application: Application | null,
@@ -27,6 +27,6 @@ export const existingApplication = (userId: string) =>
       const application = await oneOrNone(newest.maybeSingle());
       return standingToday(userId, application);
     },
-    // Forgotten with the page: by the next visit it may be handed in or decided.
+    // Read anew at each visit, since an application may have been sent or decided in the meantime.
     gcTime: 0,
   });

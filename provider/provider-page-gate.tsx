@@ -11,14 +11,14 @@ import { ApplicationLink } from "./application-link";
 interface ProviderPageGateProps<Provider> {
   /** The read of the user's own `providers` row. */
   query: { data: Provider | null | undefined; error: unknown; refetch: () => unknown };
-  /** Names the wait to screen readers. */
+  /** What screen readers say while the page loads. */
   waiting: string;
-  /** What the page needs a provider account for. */
+  /** Explains why the page needs a provider account. */
   reason: string;
   children: (provider: Provider) => ReactNode;
 }
 
-/** Lets only somebody who works as a provider into a page, and hands it their provider row. */
+/** Shows a page only to users who work as a provider, and hands it their provider row. */
 export function ProviderPageGate<Provider>({ query, waiting, reason, children }: ProviderPageGateProps<Provider>) {
   const { user } = useAuth();
   const { loading, isProvider } = useRole();
@@ -31,7 +31,7 @@ export function ProviderPageGate<Provider>({ query, waiting, reason, children }:
       query={query}
       loading={spinner}
       empty={
-        // Nobody is told what they lack before it is known whether they will stay here.
+        // Users who don't work as a provider are just being led to the dashboard, and needn't read what they lack.
         isProvider ? (
           <Card className="m-4 flex flex-col items-center gap-2 px-6 py-16 text-center">
             <CircleAlert className="size-8 text-primary" aria-hidden />

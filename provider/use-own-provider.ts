@@ -12,13 +12,15 @@ const readOwn = (userId: string) =>
       .maybeSingle(),
   );
 
-/** What the provider's own pages need of the user's `providers` row: one read and one key for all of them. */
+/**
+ * The columns of the user's `providers` row that a provider's own pages need. All of them share this read and its key.
+ */
 export const ownProvider = (userId: string) =>
   queryOptions({
     queryKey: ["own-provider", userId],
     meta: { shows: ["providers"] },
     queryFn: () => readOwn(userId),
-    // Its figures move with every signal and follower.
+    // Read at each visit, since its figures change with every signal and follower.
     refetchOnMount: "always",
   });
 
@@ -30,7 +32,10 @@ export function useOwnProvider() {
   return useQuery({ ...ownProvider(user?.id ?? ""), enabled: Boolean(user) });
 }
 
-/** Tells whether a provider is the signed-in user, for those who only need to know it now and then. */
+/**
+ * Gives a function that tells whether a provider is the signed-in user. For code that rarely needs to know, and
+ * shouldn't read it in advance.
+ */
 export function useIsOwnProvider() {
   const { user } = useAuth();
   const queries = useQueryClient();

@@ -4,7 +4,10 @@ import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { ownProvider } from "./use-own-provider";
 
-/** What others call the signed-in user: providers go by the name they trade under. Empty until it is known. */
+/**
+ * The name by which others know the signed-in user. For providers that is the name they trade under. Empty until it is
+ * known.
+ */
 export function usePublicName(otherwise?: string): string {
   const { user } = useAuth();
   const { loading, availableRoles } = useRole();

@@ -14,7 +14,7 @@ const ownProviderId = (userId: string | undefined) =>
     queryFn: userId
       ? () => oneOrNone(getBackendClient().from("providers").select("id").eq("user_id", userId).maybeSingle())
       : skipToken,
-    // An application may have been approved since: a row that was missing is looked for again.
+    // Read anew at each visit, since an application may have been approved in the meantime.
     gcTime: 0,
   });
 

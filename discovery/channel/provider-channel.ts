@@ -9,7 +9,7 @@ export interface ProviderChannelInfo {
   channelId: string;
   name: string;
   type: "broadcast";
-  /** Null when it can't be read. */
+  /** Null when the number can't be read. */
   memberCount: number | null;
 }
 
@@ -18,7 +18,7 @@ async function readChannel(providerId: string): Promise<ProviderChannelInfo | nu
   const groups = client.from("chat_groups").select("id, name, type").eq("provider_id", providerId);
   const group = await oneOrNone(groups.eq("type", "broadcast").maybeSingle());
   if (!group) return null;
-  // The provider leads the channel and is none of its followers.
+  // Counts followers only; the provider has another role in the channel.
   const members = client
     .from("chat_group_members")
     .select("*", countOnly)
@@ -40,7 +40,7 @@ const providerChannel = (providerId: string | undefined, isSignedIn: boolean) =>
     staleTime: 30_000,
   });
 
-/** A provider's channel. Without one `data` is null; a channel that can't be read is none. */
+/** A provider's channel. `data` is null if there is none, or if the user may not read it. */
 export const useProviderChannel = (providerId: string | undefined) =>
   useQuery(providerChannel(providerId, Boolean(useAuth().user)));
 
@@ -49,7 +49,7 @@ async function ensureChannel(providerId: string | undefined): Promise<string> {
   return rowsOf(getBackendClient().rpc("ensure_provider_channel", { _provider_id: providerId }));
 }
 
-/** Opens the provider's own channel, or finds the one that stands, and answers its id. */
+/** Creates the provider's own channel unless it exists, and gives its id. */
 export const useEnsureProviderChannel = (providerId: string | undefined) =>
   useSingleMutation<void, string>({
     mutationKey: ["ensure-provider-channel", providerId],

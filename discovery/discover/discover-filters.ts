@@ -1,7 +1,7 @@
 import type { AssetClass } from "~/signals/signal";
 
 export interface DiscoverFilters {
-  /** In percent; 0 asks for none. */
+  /** In percent; 0 means any. */
   minWinRate: number;
   verified: boolean;
   assetTypes: AssetClass[];
@@ -14,11 +14,13 @@ export const isFiltered = ({ minWinRate, verified, assetTypes }: DiscoverFilters
 
 /** What the panels are narrowed by. */
 export interface Narrowing {
-  /** As typed: blanks find everything, but count as a search where nothing is found. */
+  /** The text as it was typed. Blanks alone find everything, but count as a search for `emptyText`. */
   searchQuery: string;
   filters: DiscoverFilters;
 }
 
-/** An empty panel says "match your filters" only where these two could have emptied it. */
+/**
+ * The text for an empty panel. It speaks of filters only where the search or "verified" could have emptied the panel.
+ */
 export const emptyText = (narrowed: string, otherwise: string, { searchQuery, filters }: Narrowing): string =>
   searchQuery !== "" || filters.verified ? narrowed : otherwise;

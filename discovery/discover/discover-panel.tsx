@@ -6,17 +6,17 @@ import { Skeleton } from "~/ui/skeleton";
 
 interface DiscoverPanelProps<Row> {
   title: string;
-  /** Stands beside the title. */
+  /** Shown beside the title. */
   aside?: ReactNode;
   query: { data: Row[] | undefined; error: unknown; refetch: () => unknown; isPlaceholderData: boolean };
-  /** How many blocks of which size stand in for the cards, and how both are laid out. */
+  /** How many placeholders stand in for the cards while they load, and how large they are. `layout` arranges both. */
   waiting: { count: number; className: string };
   layout: string;
   empty: string;
   children: (rows: Row[]) => ReactNode;
 }
 
-/** A heading that always stands, and below it whatever its read comes to. */
+/** A heading, which is always there, and below it the result of a read. */
 export function DiscoverPanel<Row>({ title, aside, query, waiting, layout, empty, children }: DiscoverPanelProps<Row>) {
   const heading = useId();
   return (

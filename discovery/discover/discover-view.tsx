@@ -17,7 +17,7 @@ import { TrendingAssets } from "./trending-assets";
 export function DiscoverView() {
   const t = useSafeTranslations("marketplace");
   const [address] = useSearchParams();
-  // Search engines lead here with what somebody has typed there.
+  // Search engines send people here with the words that they have typed there.
   const [searchQuery, setSearchQuery] = useState(address.get("q") ?? "");
   const [filters, setFilters] = useState(noFilters);
   const [category, setCategory] = useState<AssetClass | null>(null);

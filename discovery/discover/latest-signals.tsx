@@ -27,7 +27,7 @@ async function readLatest(category: AssetClass | null, narrowing: Narrowing): Pr
 
 const latestSignals = (category: AssetClass | null, narrowing: Narrowing, userId: string | undefined) =>
   queryOptions({
-    // Who subscribes to a provider sees more of a premium signal.
+    // The user belongs to the key, since subscribers see more of a premium signal.
     queryKey: ["discover-recent-signals", category, narrowing.searchQuery, narrowing.filters, userId],
     meta: { shows: ["signals", "providers"] },
     queryFn: () => readLatest(category, narrowing),
@@ -74,7 +74,7 @@ export function LatestSignals({ categoryFilter, ...narrowing }: LatestSignalsPro
 
 const layout = "grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-3";
 
-/** Every signal has an entry; this reader may not know it. */
+/** A missing price is withheld from this reader, since every signal has an entry. */
 const entryText = (price: number | null): string => (price === null ? "•••••" : formatSignalPrice(price));
 
 const LatestSignalCard = ({ signal }: { signal: LatestSignal }) => (

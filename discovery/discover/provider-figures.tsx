@@ -7,7 +7,7 @@ interface ProviderFiguresProps {
   className?: string;
 }
 
-/** What a card is compared by. */
+/** The figures by which providers are compared. */
 export const ProviderFigures = ({ provider, className }: ProviderFiguresProps) => (
   <span className={cn("flex shrink-0 items-end justify-between gap-2", className)}>
     <span>

@@ -15,7 +15,10 @@ type Judged = Pick<
   "id" | "win_rate" | "smoothed_win_rate" | "followers_count" | "total_signals" | "performance_score"
 >;
 
-/** The first reason that is true of a provider beside the others that are shown; none for some. */
+/**
+ * Why a provider is recommended: the first reason that is true when they are compared with the others shown. Null if
+ * none is.
+ */
 function reasonOf(provider: Judged, shown: Judged[]): keyof typeof reasonNames | null {
   const leadsBy = (column: "performance_score" | "win_rate" | "followers_count") =>
     shown.every((other) => (other[column] ?? 0) <= (provider[column] ?? 0));
@@ -26,7 +29,7 @@ function reasonOf(provider: Judged, shown: Judged[]): keyof typeof reasonNames |
   return isGood ? "risingTalent" : null;
 }
 
-/** The first of those who aren't followed yet, each once and with the reason that speaks for them. */
+/** The first providers whom the user doesn't follow yet, each once and with the reason for recommending them. */
 export const recommendations = <Provider extends Judged>(best: Provider[], followed: Set<string>) =>
   [...new Map(best.map((provider) => [provider.id, provider])).values()]
     .filter(({ id }) => !followed.has(id))

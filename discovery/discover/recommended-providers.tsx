@@ -13,7 +13,7 @@ import { matchingProviders } from "./matching-providers";
 import { ProviderFigures } from "./provider-figures";
 import { reasonNames, recommendations, recommendedCount } from "./recommendations";
 
-/** Whoever can't be asked whom they follow is shown the best of all. */
+/** The providers whom the user follows. If that can't be read, the best providers are shown, followed or not. */
 async function followedBy(userId: string): Promise<Set<string>> {
   const follows = await allRows((from, to) =>
     getBackendClient()
@@ -26,7 +26,10 @@ async function followedBy(userId: string): Promise<Set<string>> {
   return new Set(follows.map((follow) => follow.provider_id));
 }
 
-/** What the user said they trade, as providers call it; nothing for those who want no recommendations by it. */
+/**
+ * The markets that the user has chosen, named as providers name them. Empty for users who don't want recommendations by
+ * their choices.
+ */
 async function marketsOf(userId: string): Promise<string[]> {
   const client = getBackendClient();
   const choices = client.from("user_preferences").select("interests").eq("user_id", userId).maybeSingle();
@@ -40,7 +43,8 @@ async function readRecommended(userId: string | undefined, narrowing: Narrowing)
   const [followed, markets] = userId
     ? await Promise.all([followedBy(userId), marketsOf(userId).catch(() => [])])
     : [new Set<string>(), []];
-  // Naming the followed ones to the backend would make an address that is too long.
+  // Reads enough providers to leave out the followed ones here. To name all of those in the request would make its
+  // address too long.
   const enough = recommendedCount + followed.size;
   const best = () =>
     matchingProviders(narrowing).gt("total_signals", 0).order("followers_count", { ascending: false }).limit(enough);

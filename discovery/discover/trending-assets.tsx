@@ -16,7 +16,7 @@ async function readTrending(): Promise<TrendingAsset[]> {
       .select("asset, direction, created_at")
       .gte("created_at", since.toISOString())
       .order("created_at", { ascending: false })
-      // Rows of the same moment must not change places between two ranges.
+      // Rows with the same time need a fixed order, or they could change places between two requests.
       .order("id")
       .range(from, to),
   );
@@ -32,7 +32,7 @@ const trending = queryOptions({
   refetchInterval: 60_000,
 });
 
-/** What most signals of the last day are about. Without any, and when they can't be read, it isn't there. */
+/** The assets that most signals of the last day are about. Nothing is shown if there are none or they can't be read. */
 export function TrendingAssets() {
   const query = useQuery(trending);
   if (query.data ? query.data.length === 0 : query.error) return null;

@@ -19,6 +19,6 @@ export function trendingAssets(newestFirst: { asset: string; direction: TradeDir
   return [...byAsset.values()].sort((a, b) => b.signal_count - a.signal_count).slice(0, 8);
 }
 
-/** In whole percent. */
+/** The share of buy signals, in whole percent. */
 export const bullishShare = ({ signal_count: all, bullish_count: bullish }: TrendingAsset): number =>
   Math.round((bullish / all) * 100);

@@ -3,18 +3,18 @@ import { rowsOf } from "~/core/backend/rows";
 
 const follows = () => getBackendClient().from("provider_followers");
 
-/** Following somebody a second time is refused. */
+/** Follows a provider. It fails if the user follows them already. */
 export async function followProvider(userId: string, providerId: string): Promise<void> {
   await rowsOf(follows().insert({ user_id: userId, provider_id: providerId }));
 }
 
-/** Whoever is followed already, perhaps from another device, stays so. */
+/** Follows a provider, and also succeeds if the user follows them already, perhaps from another device. */
 export async function keepFollowing(userId: string, providerId: string): Promise<void> {
   const row = { user_id: userId, provider_id: providerId };
   await rowsOf(follows().upsert(row, { onConflict: "user_id,provider_id", ignoreDuplicates: true }));
 }
 
-/** Whoever isn't followed any more is unfollowed as well. */
+/** Unfollows a provider, and also succeeds if the user doesn't follow them any more. */
 export async function unfollowProvider(userId: string, providerId: string): Promise<void> {
   await rowsOf(follows().delete().eq("user_id", userId).eq("provider_id", providerId));
 }

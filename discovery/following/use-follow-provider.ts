@@ -24,7 +24,7 @@ async function followOwner(userId: string, ownerId: string): Promise<void> {
 
 const log = (event: string, providerId: string) => logAnalyticsEvent("engagement", event, { provider_id: providerId });
 
-/** Follows and unfollows for the signed-in user. Whether somebody is followed, a page reads for itself. */
+/** Follows and unfollows for the signed-in user. Pages read by themselves whether the user follows somebody. */
 export function useFollowProvider() {
   const userId = useAuth().user?.id;
   const { data: followed = 0 } = useQuery(followedCount(userId));

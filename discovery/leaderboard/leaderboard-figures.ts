@@ -15,7 +15,7 @@ export interface LeaderboardStatistics {
 export function leaderboardStatistics(rows: ProviderRecord[]): LeaderboardStatistics {
   const sumOf = (column: "win_rate" | "total_signals" | "followers_count") =>
     rows.reduce((sum, row) => sum + (row[column] ?? 0), 0);
-  // Three lucky signals make a rate of 100 %, but no smoothed one.
+  // Smoothed rates are compared, since three lucky signals already make a plain rate of 100 %.
   const smoothedRates = rows.flatMap((row) => row.smoothed_win_rate ?? []);
   const count = rows.length || 1;
   return {
@@ -30,13 +30,13 @@ export function leaderboardStatistics(rows: ProviderRecord[]): LeaderboardStatis
 
 export interface RisingStar extends ProviderRecord {
   joined_days_ago: number;
-  /** Followers gained per day, with one decimal; null when that is next to nothing. */
+  /** Followers gained per day, with one decimal; null when that rounds to 0. */
   growth_rate: number | null;
 }
 
 type Start = Pick<ProviderRecord, "total_signals" | "smoothed_win_rate" | "win_rate">;
 
-/** Enough signals, and more of them won than lost. */
+/** Whether a provider has published enough signals and won at least half of them. */
 export const isStrong = ({ total_signals: signals, smoothed_win_rate: smoothed, win_rate: rate }: Start): boolean =>
   signals >= 5 && (smoothed ?? rate ?? 0) >= 50;
 

@@ -33,7 +33,7 @@ export function LeaderboardFilters({
   minTrades,
   ...on
 }: LeaderboardFiltersProps) {
-  // An address can ask for any number.
+  // The page's address can ask for a number that isn't among the choices.
   const counts = tradeCounts.includes(minTrades) ? tradeCounts : [...tradeCounts, minTrades].sort((a, b) => a - b);
   return (
     <div className="flex flex-wrap items-center gap-2">

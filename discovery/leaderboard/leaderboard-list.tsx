@@ -68,7 +68,7 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
             </Badge>
           )}
         </span>
-        {/* A count that doesn't fit falls into a hidden second line: cut off, it would be another number. */}
+        {/* A count that doesn't fit moves into a hidden second line. Cut off, it would read as another number. */}
         <span className="mt-1 flex h-4 flex-wrap items-center gap-x-2.5 overflow-hidden text-xs whitespace-nowrap text-muted-foreground">
           <span className="flex items-center gap-1">
             <TrendingUp aria-hidden className="size-3" />
@@ -77,7 +77,7 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
           <ProviderCounts provider={provider} />
         </span>
       </span>
-      {/* Its figure stands in words on the left. */}
+      {/* Hidden from screen readers, since the win rate is written at the left. */}
       <Progress aria-hidden value={provider.win_rate} className="h-1 w-24 shrink-0 max-md:hidden" />
       <span className="min-w-15 shrink-0 max-[22rem]:min-w-12 text-right whitespace-nowrap sm:min-w-24">
         <span className={cn("figure block text-sm leading-5 font-bold", metric.className)}>{metric.value}</span>

@@ -19,7 +19,7 @@ const places = [
   { name: "Third place", icon: Medal, color: "text-medal-bronze", card: "order-3 pb-3" },
 ] as const;
 
-// Only where three cards don't fit beside each other do they stand in a column.
+// The cards stand in a column only on screens that are too narrow for three beside each other.
 const layout = "mx-auto flex max-w-3xl items-end justify-center gap-1.5 px-1.5 py-2 sm:gap-3 max-[19rem]:flex-col";
 const width = "min-w-0 max-w-60 flex-1 max-[19rem]:w-full max-[19rem]:max-w-none";
 

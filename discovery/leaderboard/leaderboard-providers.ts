@@ -29,7 +29,7 @@ const leaderboardProviders = (filter: LeaderboardFilter) =>
     queryKey: ["leaderboard-providers", filter],
     meta: { shows: ["providers"] },
     queryFn: () => readProviders(filter),
-    // The ranks stay in their places until the next ones are there.
+    // Keeps showing the old ranks until the new ones are there.
     placeholderData: keepPreviousData,
   });
 

@@ -20,7 +20,7 @@ export interface LeaderboardQuery {
 
 export const plainQuery: LeaderboardQuery = { sort: "performance_score", verifiedOnly: false, minTrades: 0 };
 
-/** More than this the backend can't compare a count with. */
+/** The largest number with which the backend can compare a count. */
 const largestCount = 2 ** 31 - 1;
 
 export function readLeaderboardQuery(search: URLSearchParams): LeaderboardQuery {
@@ -33,7 +33,7 @@ export function readLeaderboardQuery(search: URLSearchParams): LeaderboardQuery 
   };
 }
 
-/** What holds anyway isn't written; other parameters stay. */
+/** Writes changes into an address. Values that hold by default are left out, and other parameters stay. */
 export function writeLeaderboardQuery(current: URLSearchParams, changes: Partial<LeaderboardQuery>): URLSearchParams {
   const next = new URLSearchParams(current);
   for (const [name, value] of Object.entries(changes)) {
@@ -43,7 +43,7 @@ export function writeLeaderboardQuery(current: URLSearchParams, changes: Partial
   return next;
 }
 
-/** The order and the filters in words: they also hold for readers whose filter controls are locked. */
+/** Describes the order and the filters, which also hold for readers whose filter controls are locked. */
 export function describeLeaderboard({ sort, verifiedOnly, minTrades }: LeaderboardQuery): string {
   const filters = [minTrades > 0 && `at least ${counted(minTrades, "signal")}`, verifiedOnly && "verified only"];
   return [`Ranked by ${sortNames[sort]}`, ...filters.filter(Boolean)].join(" · ");

@@ -3,7 +3,7 @@ import { plainPercent } from "~/ui/format/percent";
 import type { LeaderboardStatistics } from "./leaderboard-figures";
 
 interface LeaderboardStatsProps {
-  /** Undefined while they are on their way, null when they couldn't be read. */
+  /** Undefined while they are being read, null when they couldn't be read. */
   stats: LeaderboardStatistics | null | undefined;
 }
 

@@ -6,14 +6,17 @@ import type { MarketplaceMode } from "./marketplace-mode";
 
 let isPressed = false;
 
-/** The pressed tab has gone with its page. The one in its place takes the focus, unless it is elsewhere by now. */
+/**
+ * The pressed tab has disappeared with its page. The same tab on the new page takes the focus, unless something else
+ * has it by now.
+ */
 function takeFocus(tab: HTMLElement | null): void {
   if (!tab || !isPressed) return;
   isPressed = false;
   if (document.activeElement === document.body) tab.focus({ preventScroll: true });
 }
 
-/** The way from one view to the other; each has a page of its own. */
+/** Leads from one view to the other, each of which has a page of its own. */
 export function MarketplaceTabs({ mode, children }: { mode: MarketplaceMode; children: ReactNode }) {
   const t = useSafeTranslations("marketplace");
   const { push } = useLocaleRouter();
@@ -24,7 +27,7 @@ export function MarketplaceTabs({ mode, children }: { mode: MarketplaceMode; chi
   return (
     <Tabs
       value={mode}
-      // The arrow keys must not leave the page.
+      // Otherwise the arrow keys would open the other page.
       activationMode="manual"
       onValueChange={(chosen) => {
         isPressed = true;

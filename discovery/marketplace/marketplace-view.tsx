@@ -10,7 +10,7 @@ import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { type MarketplaceMode, marketplaceMode } from "./marketplace-mode";
 
-/** What reads the backend comes after the page's words. */
+/** Both views read the backend, and are fetched after the page's own texts are shown. */
 const views = {
   discover: late(() => import("~/discovery/discover/discover-view").then((file) => file.DiscoverView)),
   leaderboard: late(() => import("~/discovery/leaderboard/leaderboard-view").then((file) => file.LeaderboardView)),
@@ -20,11 +20,11 @@ const views = {
 export function MarketplaceView() {
   const t = useSafeTranslations("marketplace");
   const { pathname, search } = useLocation();
-  // The page was built without a query.
+  // The first render has to match the built page, which knew no query.
   const mode = marketplaceMode(pathname, useHydrated() ? search : "");
   const isRanking = mode === "leaderboard";
   const view = useLate(views[mode]);
-  // Its tab opens at once then.
+  // Fetches the other view in advance, so that its tab opens at once.
   useLate(views[isRanking ? "discover" : "leaderboard"], useSettledPage());
 
   return (
@@ -52,7 +52,7 @@ export function MarketplaceView() {
   );
 }
 
-/** As high as what will stand there. */
+/** The heights of the placeholders, which match what will stand there. */
 const blocks: Record<MarketplaceMode, string[]> = {
   discover: ["h-9 max-sm:h-11", "h-52", "h-57 max-sm:h-107", "h-24", "h-69 max-sm:h-193", "h-42 max-sm:h-87"],
   leaderboard: [

@@ -4,7 +4,7 @@ import { Button } from "~/ui/button";
 
 interface ConfirmButtonProps extends Omit<ComponentProps<typeof LateConfirm>, "onClose" | "onConfirm"> {
   children: ReactNode;
-  /** Gets what closes the question, for when it is done. */
+  /** Gets a function that closes the question, to be called when the action is done. */
   onConfirm: (close: () => void) => void;
 }
 

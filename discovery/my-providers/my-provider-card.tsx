@@ -43,7 +43,7 @@ export function MyProviderCard({ entry, expiry, ...actions }: MyProviderCardProp
         <div className="min-w-0 flex-1">
           <div className="flex items-center gap-2">
             <h2 className="min-w-0 truncate text-sm font-semibold text-foreground">
-              {/* Spreads over the whole card; what can be pressed besides lies above it. */}
+              {/* Covers the whole card; the card's other buttons lie above it. */}
               <Link
                 to={`/provider/${id}`}
                 className="outline-hidden after:absolute after:inset-0 after:rounded-lg after:ring-ring focus-visible:after:ring-2"
@@ -122,7 +122,7 @@ function Subscribed({ expiry, ...props }: MyProviderCardProps) {
         <Clock className="size-3" aria-hidden />
         {expiry.label}
         {expiry.urgent && (
-          // Its pulse lifts it above the card's link, which must take the presses here, too.
+          // The animation lifts the badge above the card's link. Presses have to go through it.
           <Badge variant="sell" className="pointer-events-none animate-pulse">
             URGENT
           </Badge>

@@ -15,7 +15,7 @@ export interface MyProviderEntry
     Tables<"providers">,
     "id" | "name" | "avatar_url" | "win_rate" | "total_signals" | "is_verified" | "specializations"
   > {
-  /** The one that runs, cancelled or not. */
+  /** The subscription that still runs, also if it was cancelled. */
   subscription: Subscription | null;
   isSubscribed: boolean;
   isFollowed: boolean;
@@ -66,7 +66,7 @@ export const myProviders = (userId: string | undefined) =>
     queryFn: userId ? () => fetchMyProviders(userId) : skipToken,
   });
 
-/** Nothing but its status changes: what is paid for stays open until it ends. */
+/** Changes the status alone, since what was paid for stays open until it ends. */
 export async function cancelSubscription(subscriptionId: string): Promise<void> {
   const subscriptions = getBackendClient().from("provider_subscriptions");
   const change = subscriptions.update({ status: "cancelled" }).eq("id", subscriptionId);

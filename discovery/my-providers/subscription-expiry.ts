@@ -6,7 +6,7 @@ export interface SubscriptionExpiryInfo {
   label: string;
   color: "buy" | "sell" | "warning" | "muted";
   urgent: boolean;
-  /** Whole days left: endless without an end, and less than any number once it is past. */
+  /** Whole days left: infinite without an end, and minus infinity once it has passed. */
   days: number;
 }
 

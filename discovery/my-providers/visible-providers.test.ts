@@ -3,7 +3,7 @@ import type { MyProviderEntry } from "./my-providers";
 import { getSubscriptionExpiryInfo } from "./subscription-expiry";
 import { type ProviderOrder, visibleProviders } from "./visible-providers";
 
-// No clock is changed in the weeks that follow, wherever this runs.
+// In the weeks after this day no country changes its clocks, so the test gives the same everywhere.
 const now = new Date(2026, 0, 12, 12);
 const inHours = (hours: number) => new Date(now.getTime() + hours * 3_600_000).toISOString();
 const { POSITIVE_INFINITY: endless, NEGATIVE_INFINITY: past } = Number;

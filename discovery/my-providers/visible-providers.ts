@@ -12,7 +12,7 @@ export const providerOrders = {
 
 export type ProviderOrder = keyof typeof providerOrders;
 
-/** What an entry is ordered by, the smallest first; the names decide between equals. */
+/** The number by which entries are ordered, smallest first. Entries with equal numbers are ordered by name. */
 const rank: Record<ProviderOrder, (entry: MyProviderEntry, now: Date) => number> = {
   recent: ({ followedAt }) => (followedAt ? -Date.parse(followedAt) : Number.POSITIVE_INFINITY),
   name: () => 0,
@@ -32,7 +32,7 @@ export function visibleProviders(
     .filter(({ name }) => mentions(search, name))
     .map((entry) => ({ entry, rank: rank[order](entry, now) }))
     .sort((one, other) =>
-      // Two endless subscriptions can't be subtracted from each other.
+      // Compared first, because infinity minus infinity is no number.
       one.rank === other.rank ? one.entry.name.localeCompare(other.entry.name) : one.rank - other.rank,
     )
     .map(({ entry }) => entry);

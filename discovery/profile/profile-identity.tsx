@@ -74,7 +74,7 @@ function Actions({ provider }: { provider: ProviderRecord }) {
         variant={isFollowing ? "default" : "outline"}
         disabled={isBusy}
         onClick={toggle}
-        // The gold belongs to "Subscribe".
+        // Tinted only, since the full colour is kept for "Subscribe".
         className={cn("md:min-w-24", isFollowing && "border border-primary/40 brand-tint hover:bg-primary/20")}
       >
         {isFollowing ? <Check aria-hidden /> : <Plus aria-hidden />}

@@ -25,7 +25,7 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
   });
   return (
     <div className="flex flex-col gap-3">
-      {/* The figures below stay empty; that must not read as a record without trades. */}
+      {/* Without this note, the empty figures below would look like a record without trades. */}
       {isError && !hasData && <UnreadNote onRetry={refetch}>The closed signals couldn't be loaded.</UnreadNote>}
       <FigureRow className="grid-cols-3">
         <FigureTile label="Win Rate" value={`${provider.win_rate ?? 0}%`} />

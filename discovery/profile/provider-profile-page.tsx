@@ -16,7 +16,7 @@ export function ProviderProfilePage() {
   const id = useRealParam("id");
   const isHydrated = useHydrated();
   const provider = useQuery(providerProfile(id));
-  // Read along with the provider, so that the record doesn't wait for the name.
+  // Read at the same time as the provider, so that the record comes sooner.
   useQuery(closedSignals(id));
   return (
     <>
@@ -36,7 +36,7 @@ export function ProviderProfilePage() {
           </div>
         }
       >
-        {/* The next provider starts at the first tab. */}
+        {/* The key makes the next provider start at the first tab. */}
         {(provider) => <ProviderProfile key={provider.id} provider={provider} />}
       </QueryView>
     </>

@@ -17,7 +17,7 @@ import { shareProviderProfile } from "./share-provider-profile";
 
 const reportDialog = late(() => import("./report-provider-dialog").then((file) => file.ReportProviderDialog));
 
-/** The ids stand in addresses that are out in the world, whatever the tabs are called by now. */
+/** The ids stay the same though some tabs have got other names: they stand in addresses that people have shared. */
 const profileTabs = [
   { id: "overview", label: "Overview", icon: ChartNoAxesColumn },
   { id: "channel", label: "Signals", icon: Radio },
@@ -71,7 +71,7 @@ function ProfileBar({ provider }: { provider: ProviderRecord }) {
   const { data: ReportDialog } = useLate(reportDialog);
   return (
     <PageBar>
-      {/* On narrow screens the frame's header has the same button. */}
+      {/* Hidden on narrow screens, where the frame's header has the same button. */}
       <Button variant="ghost" size="icon" aria-label="Go back" onClick={goBack} className="max-md:hidden">
         <ArrowLeft aria-hidden />
       </Button>

@@ -44,7 +44,7 @@ it.each<[string, Partial<ProfileSignal>, figures: string[]]>([
 ])("shows %s", (_, more, figures) => {
   render(<ProviderSignalCard signal={{ ...signal, ...more }} />, { wrapper: MemoryRouter });
   expect(screen.getAllByRole("definition").map((figure) => figure.textContent)).toEqual(figures);
-  // What runs has not won or lost yet, whatever is stored.
+  // A running signal has neither won nor lost, whatever is stored.
   expect(screen.queryByText(/%/)).toBeNull();
 });
 

@@ -46,7 +46,7 @@ export function buildCumulativePnl(closed: readonly ClosedSignal[]): CumulativeP
 
 interface AssetWinRate {
   asset: string;
-  /** Percent, 0 without any signal. */
+  /** In percent; 0 without any signal. */
   rate: number;
   total: number;
 }

@@ -13,10 +13,10 @@ const monthOf = (time: Date | string) => dateText(time, "yyyy-MM");
 const recentMonths = (now: Date): Date[] =>
   [5, 4, 3, 2, 1, 0].map((ago) => new Date(now.getFullYear(), now.getMonth() - ago, 1));
 
-/** From when on signals count. */
+/** The time from which signals are counted. */
 export const activityStart = (now: Date): Date => recentMonths(now)[0] ?? now;
 
-/** How many signals each month brought, by the times at which they were created. */
+/** Counts the signals of each month by the times at which they were created. */
 export function monthlyActivity(created: readonly string[], now: Date): MonthActivity[] {
   const counts = new Map<string, number>();
   for (const month of created.map(monthOf)) counts.set(month, (counts.get(month) ?? 0) + 1);

@@ -12,7 +12,7 @@ import { ErrorPanel } from "~/ui/error-panel";
 import { QueryView } from "~/ui/query-view";
 import { providerActivity, publicProvider, signalCounts } from "./public-reads";
 
-/** Comes along with the provider. */
+/** Fetched while the provider is being read. */
 const view = late(() => import("./public-provider").then((file) => file.PublicProvider));
 
 /** A provider as everybody sees them: made to be shared, and open to search engines. */
@@ -21,7 +21,7 @@ export function PublicProviderPage() {
   const isHydrated = useHydrated();
   const provider = useQuery(publicProvider(id));
   const profile = useLate(view);
-  // Read along with the provider, so that the figures don't wait for the name.
+  // Read at the same time as the provider, so that the figures come sooner.
   useQuery(signalCounts(id));
   useQuery(providerActivity(id));
   return (
@@ -33,7 +33,7 @@ export function PublicProviderPage() {
     >
       {(found) => (
         <QueryView query={profile} loading={<Loading />} failed={<Failed onRetry={profile.refetch} />}>
-          {/* The next provider starts at the first tab. */}
+          {/* The key makes the next provider start at the first tab. */}
           {(PublicProvider) => <PublicProvider key={found.id} provider={found} />}
         </QueryView>
       )}

@@ -18,13 +18,13 @@ import { ProviderRecentPosts } from "./provider-recent-posts";
 import { ProviderRiskDisclosure } from "./provider-risk-disclosure";
 import { recentPosts, signalCounts } from "./public-reads";
 
-/** A count that failed is not zero. */
+/** Shown when the counts couldn't be read, which must not look like zero. */
 const uncounted = { active: "—", closed: "—" };
 
 export function PublicProvider({ provider }: { provider: ProviderRecord }) {
   const t = useSafeTranslations("publicProvider");
   const { data: signalStats, isError } = useQuery(signalCounts(provider.id));
-  // Read before its tab opens, which says that there are none until they have come.
+  // Read before their tab opens, which would say that there are no posts until they have come.
   useQuery(recentPosts(provider));
   const invitation = (
     <>
@@ -85,7 +85,7 @@ export function PublicProvider({ provider }: { provider: ProviderRecord }) {
   );
 }
 
-/** What a tab shows. On large screens what stands at the side stays in view. */
+/** The content of a tab. On large screens `side` stays in view while the page scrolls. */
 const Section = ({ value, side, children }: { value: string; side: ReactNode; children: ReactNode }) => (
   <TabsContent value={value} className="mt-4 grid items-start gap-4 lg:grid-cols-[minmax(0,1fr)_320px]">
     <div className="min-w-0 space-y-4">{children}</div>

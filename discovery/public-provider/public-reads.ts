@@ -10,7 +10,7 @@ export const publicProvider = (id: string | undefined) =>
   queryOptions({
     queryKey: ["public-provider", id],
     meta: { shows: ["providers"] },
-    // Who isn't active is shown to nobody outside.
+    // Providers who aren't active have no public page.
     queryFn: id ? async () => readProvider(id).then((one) => (one?.is_active ? one : null)) : skipToken,
   });
 

@@ -11,7 +11,7 @@ import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { publicUser } from "./public-user";
 
-/** Comes along with the user. */
+/** Fetched while the user is being read. */
 const view = late(() => import("./public-user-profile").then((file) => file.PublicUserProfile));
 
 /** A user's public card, found by handle or by id. */

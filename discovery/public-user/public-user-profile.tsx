@@ -17,7 +17,7 @@ import { userLook } from "./user-look";
 
 interface PublicUserProfileProps {
   user: PublicUser;
-  /** As the address carries it: a shared link keeps its form. */
+  /** The user's handle or id as it stands in the page's address, so that a shared link looks the same. */
   identifier: string;
 }
 
@@ -31,7 +31,7 @@ export function PublicUserProfile({ user, identifier }: PublicUserProfileProps) 
       <main className="mx-auto w-full max-w-xl space-y-3 px-3 pt-4 pb-[calc(var(--mobile-nav-height)+1.5rem)] sm:px-4">
         <ProfileCard user={user} />
         {provider && <ProviderCard provider={provider} />}
-        {/* Nothing that stands already moves down for the provider's figures. */}
+        {/* Waits until it is known whether there is a provider card above, which would move this down. */}
         {!isPending && (
           <>
             <Card className="flex flex-col items-center gap-3 border-primary/30 px-4 py-5 text-center">

@@ -4,7 +4,7 @@ import { isUuid } from "~/core/backend/is-uuid";
 import { lateClient } from "~/core/backend/late-client";
 import { oneOrNone } from "~/core/backend/rows";
 
-/** The types know of no view's column whether it is always filled. */
+/** Taken from the table, since the generated types allow null in every column of a view. */
 export type PublicUser = Pick<
   Tables<"profiles">,
   "user_id" | "username" | "full_name" | "avatar_url" | "bio" | "is_premium" | "created_at"

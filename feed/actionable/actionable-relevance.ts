@@ -5,9 +5,9 @@ import { useAuth } from "~/core/session/use-auth";
 
 /** What makes a signal matter more to this user than to others. */
 export interface ActionableRelevance {
-  /** Followed or subscribed to. */
+  /** Providers that the user follows or subscribes to. */
   providerIds: ReadonlySet<string>;
-  /** Bookmarked. */
+  /** Signals that the user has bookmarked. */
   signalIds: ReadonlySet<string>;
 }
 
@@ -23,7 +23,7 @@ async function readRelevance(userId: string, known = noRelevance): Promise<Actio
   ]);
   return {
     providerIds: new Set([...followed, ...subscribed].map((row) => row.provider_id)),
-    // The stars on the cards stay lit while bookmarks can't be read.
+    // If the bookmarks can't be read, the stars on the cards stay as they were.
     signalIds: saved ? new Set(saved.flatMap((row) => row.signal_id ?? [])) : known.signalIds,
   };
 }

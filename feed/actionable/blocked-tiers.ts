@@ -1,2 +1,2 @@
-/** A provider in one of these, by tier or by standing, isn't trusted with anybody's money for now. */
+/** Tiers and standings of providers whom nobody should trust with their money for now. */
 export const blockedTiers = ["under_review", "hard_blocked", "suspended"];

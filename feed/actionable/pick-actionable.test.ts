@@ -17,7 +17,7 @@ type Fields = Partial<Omit<ActiveSignal, "providers">> & {
 };
 
 let made = 0;
-/** Of the best provider, running, and new unless told otherwise. */
+/** A running signal of the best provider that was just published, unless told otherwise. */
 function signal({ hoursOld = 0, pps = 100, tier, standing = "active", ...fields }: Fields = {}): ActiveSignal {
   made += 1;
   return {

@@ -14,15 +14,15 @@ export type ActionableStatus = keyof typeof priorities;
 
 export interface ActionableSignal extends ActiveSignal {
   _displayStatus: ActionableStatus;
-  /** From the entry, in percent of it; null while no price is known. */
+  /** How far the price is from the entry, in percent of the entry; null while no price is known. */
   _distancePct: number | null;
-  /** Worked out from the way that the trade has come. */
+  /** Computed from how far the trade has come towards its target. */
   _currentPrice: number | null;
   _statePriority: number;
   _isRelevant: boolean;
-  /** The ranker's points. */
+  /** The points that `SignalRanker` gives. */
   _signalScore: number;
-  /** The provider's performance. */
+  /** The provider's performance score. */
   _pps: number;
 }
 
@@ -42,7 +42,7 @@ function scoresOf(rows: readonly ActiveSignal[], relevance: ActionableRelevance 
     provider_performance_score: row.providers?.performance_score ?? null,
     engagement_velocity_score: engagementVelocity(row.signal_engagement_audit),
   }));
-  // Who subscribes counts as a follower here.
+  // Providers that the user subscribes to count as followed here.
   const context = relevance && { followedProviderIds: relevance.providerIds, subscribedProviderIds: new Set<string>() };
   return new Map(SignalRanker.rank(rankable, context, 200).map(({ signal, score }) => [signal.id, score]));
 }
@@ -94,7 +94,7 @@ function actionableSignal(
   };
 }
 
-/** Distances and scores that hardly differ leave the decision to what follows them. */
+/** The order of two signals. Distances and scores that hardly differ count as equal, and the next criterion decides. */
 function inOrder(a: ActionableSignal, b: ActionableSignal): number {
   const nearer = (a._distancePct ?? 999) - (b._distancePct ?? 999);
   const better = b._signalScore - a._signalScore;

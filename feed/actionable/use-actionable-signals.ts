@@ -6,7 +6,7 @@ import { noRelevance, useActionableRelevance } from "./actionable-relevance";
 import { activeSignals } from "./active-signals";
 import { pickActionable } from "./pick-actionable";
 
-/** The signals to act on now. Everybody who asks shares the same reads, and cuts the list for themselves. */
+/** The signals to act on now. All callers share the same reads, and each filters and cuts the list for itself. */
 export function useActionableSignals(status: SignalDisplayStatus | "all" = "all", limit = 10) {
   const isSignedIn = Boolean(useAuth().user);
   const { data: relevance = noRelevance } = useActionableRelevance();

@@ -16,13 +16,13 @@ const ownSignals = (userId: string | undefined) =>
     queryKey: ["activation", userId],
     meta: { shows: ["signals"] },
     queryFn: userId ? () => readOwnSignals(userId) : skipToken,
-    // Signals close by themselves.
+    // Read at each visit, since signals close by themselves.
     refetchOnMount: "always",
   });
 
 /**
- * The signed-in user's first steps, checked anew each time that something showing them opens. After a failed check there
- * is an `error`, and open steps may well have been taken.
+ * The signed-in user's first steps. They are checked anew each time that something showing them opens. If that fails
+ * there is an `error`, and steps that look open may have been taken.
  */
 export function useActivation() {
   const { user } = useAuth();

@@ -24,7 +24,7 @@ function AlertSettings({ userId }: { userId: string }) {
   const isUnread = data === undefined;
   const preferences = data ?? firstAlertPreferences;
 
-  // The membership decides what stands above the page's title.
+  // The page waits for the membership, which decides what stands above its title.
   if (isLoading || isPending) return <LoadingForm label="Loading alert settings" />;
   return (
     <div className="mx-auto max-w-3xl">

@@ -14,7 +14,7 @@ export const eliteTexts = ({ webhook_url, webhook_secret, custom_filters }: Aler
   custom_filters: JSON.stringify(custom_filters ?? {}, null, 2),
 });
 
-/** Filters as typed. Blank means none; whatever is not an object is refused, however valid as JSON. */
+/** Reads typed filters. A blank text means none. Anything but an object is refused, even if it is valid JSON. */
 export function readFilters(text: string): Json {
   if (!text.trim()) return {};
   let filters: Json;

@@ -23,7 +23,7 @@ const sampleFilters = `{
 interface EliteCustomAlertsProps {
   userId: string;
   preferences: AlertPreferences;
-  /** These are not the stored preferences, since those couldn't be read. */
+  /** True if the stored preferences couldn't be read; `preferences` are the defaults then. */
   isUnread: boolean;
 }
 

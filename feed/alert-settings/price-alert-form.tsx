@@ -16,7 +16,7 @@ export function PriceAlertForm({ userId }: { userId: string }) {
   });
   const askForRest = () => {
     const { asset, target_price } = form.getValues();
-    // An unclear price is no missing one.
+    // Only for an empty price. For one that can't be read, the field itself says what is wrong.
     if (!asset.trim() || target_price === null) say("error", "Fill in all fields");
   };
 

@@ -14,7 +14,7 @@ export function PriceAlertRow({ alert }: { alert: PriceAlert }) {
   const isRising = direction === "above";
   const Trend = isRising ? TrendingUp : TrendingDown;
 
-  /** Shows at once what the backend has just said about this row. */
+  /** Puts the row that the backend has answered with into the list at once, or takes it out. */
   const replace = (...now: PriceAlert[]) =>
     queries.setQueryData(priceAlerts(alert.user_id).queryKey, (rows) =>
       rows?.flatMap((row) => (row.id === id ? now : row)),

@@ -14,7 +14,7 @@ export const priceAlerts = (userId: string) =>
     queryKey: ["price-alerts", userId],
     meta: { shows: ["price_alerts"] },
     queryFn: () => rowsOf(table().select("*").eq("user_id", userId).order("created_at", { ascending: false })),
-    // The backend triggers them by itself, so what was read on an earlier visit may not hold any more.
+    // Read at each visit, since the backend triggers alerts by itself.
     refetchOnMount: "always",
   });
 

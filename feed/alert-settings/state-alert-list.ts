@@ -11,7 +11,7 @@ interface StateAlert {
   title: string;
   text: string;
   priority: typeof high;
-  /** Open from the trader membership on. */
+  /** Whether it takes a trader membership or a higher one. */
   isPaid: boolean;
 }
 

@@ -14,7 +14,7 @@ import { type StateAlertColumn, stateAlerts } from "./state-alert-list";
 interface StateAlertsProps {
   userId: string;
   preferences: AlertPreferences;
-  /** These are not the stored preferences, since those couldn't be read. */
+  /** True if the stored preferences couldn't be read; the defaults are shown then. */
   isUnread: boolean;
   onRetry: () => unknown;
   hasPaidAlerts: boolean;

@@ -15,11 +15,12 @@ interface WebhookSecretFieldProps {
   onChange: (secret: string) => void;
 }
 
-/** The key that signs what goes to the webhook. It is only legible while its field has the focus. */
+/** The key that signs what is sent to the webhook. It can be read only while its field has the focus. */
 export function WebhookSecretField({ secret, stored, onChange }: WebhookSecretFieldProps) {
   const [generated, setGenerated] = useState("");
   const [copied, markCopied] = useCopied();
-  // One slip of a key would break every signature. What is being typed can still be corrected.
+  // A stored or generated key can't be edited, since one wrong press would make every signature invalid. One that is
+  // being typed can be.
   const isFixed = secret !== "" && (secret === stored || secret === generated);
 
   const generate = () => {

@@ -25,7 +25,7 @@ export interface Checklist {
   steps: readonly Pick<ActivationStep, "id" | "completed" | "href">[];
   isActivated: boolean;
   loading: boolean;
-  /** After a failed check, steps that look open may have been taken. */
+  /** Set when the check has failed. Steps that look open may then have been taken. */
   error?: unknown;
 }
 

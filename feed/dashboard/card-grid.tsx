@@ -3,7 +3,7 @@ import { cn } from "~/ui/cn";
 import { SignalCardSkeleton } from "~/ui/signal-card-skeleton";
 
 interface CardGridProps {
-  /** Cards that are still to come: they get as much room as those that are there. */
+  /** How many cards are still to come. Room is kept for them, as much as for those that are there. */
   missing?: number;
   children: ReactNode;
 }

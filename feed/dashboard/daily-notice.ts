@@ -9,10 +9,10 @@ export interface Notice {
   link: string;
 }
 
-/** One check at a time in all tabs, so that the next one finds the notice that this one writes. */
+/** Runs one check at a time, in all tabs together, so that the next one finds the notice that this one writes. */
 let turn: Promise<unknown> = Promise.resolve();
 function inTurn(check: () => Promise<void>): Promise<void> {
-  // Pages without https have no locks between tabs.
+  // Pages without https have no locks between tabs, and only wait for their own checks.
   const next = turn.then(() => globalThis.navigator?.locks?.request("vornacle-daily-notice", check) ?? check());
   turn = next.catch(() => {});
   return next;
@@ -21,8 +21,8 @@ function inTurn(check: () => Promise<void>): Promise<void> {
 const names = { retention: "Retention", activation: "Activation" };
 
 /**
- * Writes a user what is due, unless they had a notice of this type today. A failed read ends the check: it must not
- * pass for "nothing there".
+ * Writes the notice that `due` gives, unless the user had one of this type today. A failed read ends the check, since
+ * it would look like "none yet".
  */
 export function writeDailyNotice(
   userId: string,

@@ -13,9 +13,9 @@ import type { RecentSignals } from "./recent-signals";
 
 interface DashboardHeaderProps {
   name: string;
-  /** Undefined while they are on their way, null when they couldn't be read. */
+  /** Undefined while they are being read, null when they couldn't be read. */
   recent: RecentSignals | null | undefined;
-  /** Undefined until the membership is known: nobody who pays is sent to the plans. */
+  /** Undefined until the membership is known, so that nobody who pays is sent to the plans. */
   isProUser: boolean | undefined;
   isProMode: boolean;
   onProMode: () => void;
@@ -93,7 +93,7 @@ function RecentFigures({ recent }: Pick<DashboardHeaderProps, "recent">) {
       <FigureTile
         label={t("liveMarkets", { defaultValue: "Today" })}
         value={figures?.notRunningToday ?? unknown}
-        // Those that still wait for their entry are counted as well.
+        // "Not running" also counts signals that still wait for their entry.
         note={signals("closed", { defaultValue: "not running" })}
       />
     </FigureRow>

@@ -19,7 +19,10 @@ import { useRecentSignalsFeed } from "./recent-signals";
 import { useDashboardRealtime } from "./use-dashboard-realtime";
 import { useNewSignalToast } from "./use-new-signal-toast";
 
-/** The first page of every signed-in user. What keeps it current serves providers, too. */
+/**
+ * The first page of every signed-in user. The hooks that keep it current are called here, since providers need them,
+ * too.
+ */
 export function DashboardPage() {
   const t = useSafeTranslations("common");
   const { user } = useAuth();
@@ -29,7 +32,7 @@ export function DashboardPage() {
   const { isConnected } = useDashboardRealtime();
   useNewSignalToast();
 
-  // Whatever the views need is asked for here, so that it goes out together and before the roles are known.
+  // All reads of the views below are begun here, so that they are sent together, before the roles are known.
   const relevance = useActionableRelevance();
   const features = usePlatformFeatures();
   const awaiting = useQuery({ ...pendingSignals(undefined, awaitingLimit), enabled: !isProvider });

@@ -1,7 +1,7 @@
 import { late } from "~/core/late";
 import { pagePart } from "~/core/query/page-part";
 
-/** Fetched by those who have them. */
+/** Fetched only for users who have them. */
 export const accountManagerCard = pagePart("account-manager", () =>
   import("./account-manager-card").then((file) => file.AccountManagerCard),
 );
@@ -9,8 +9,8 @@ export const proToolsPanel = pagePart("pro-tools", () =>
   import("~/feed/pro-tools/pro-tools-panel").then((file) => file.ProToolsPanel),
 );
 
-/** Fetched by those who open it. */
+/** Fetched when the tab is opened. */
 export const overviewTab = late(() => import("./overview-tab").then((file) => file.OverviewTab));
 
-/** Fetched when everything else is there. */
+/** Fetched after everything else on the page. */
 export const dashboardNudges = late(() => import("./dashboard-nudges").then((file) => file.DashboardNudges));

@@ -49,7 +49,7 @@ export function DashboardTabs({ feed, recent }: Pick<ForYouTabProps, "feed" | "r
         <ForYouTab feed={feed} recent={recent} filters={filters} />
         <Disclaimer />
       </TabsContent>
-      {/* Ends with the same words about risk. */}
+      {/* Has no `Disclaimer` here, since this tab's content ends with the same words. */}
       <TabsContent value="stats" className="mt-0">
         <QueryView query={overview} loading={<Skeleton className="h-96 rounded-lg" />}>
           {(OverviewTab) => <OverviewTab recent={recent} />}

@@ -26,7 +26,7 @@ interface FollowerDashboardProps {
   feed: ForYouTabProps["feed"];
   recent: ReturnType<typeof useRecentSignalsFeed>;
   isConnected: boolean;
-  /** Something that decides what stands where is still on its way. */
+  /** Whether a read is still under way on which the page's layout depends. */
   isSettling: boolean;
 }
 
@@ -37,7 +37,7 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
   const proTools = useQuery({ ...proToolsPanel, enabled: isProMode });
   const manager = useQuery({ ...accountManagerCard, enabled: features.hasAccountManager });
   const rows = recent.data?.newest ?? none;
-  // Comes into view together, so that nothing moves.
+  // Everything below appears together, so that nothing moves.
   const hasSettled = useOnceTrue(!isSettling && !proTools.isLoading && !manager.isLoading);
 
   return (
@@ -82,7 +82,7 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
   );
 }
 
-/** Takes the room between two blocks, so that a lost connection moves nothing. */
+/** Says so when the connection is lost. It fits into the gap between two blocks, so that nothing moves. */
 function Reconnecting({ isConnected }: { isConnected: boolean }) {
   const t = useSafeTranslations("dashboard");
   return (
@@ -92,7 +92,7 @@ function Reconnecting({ isConnected }: { isConnected: boolean }) {
   );
 }
 
-/** For whom it takes longer than a moment. */
+/** Appears only if the wait is longer than a moment. */
 const Waiting = () => (
   <div role="status" aria-label="Loading signals" className="wait-unseen space-y-4">
     <RowsOutline />

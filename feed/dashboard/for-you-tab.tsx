@@ -32,12 +32,12 @@ const none: RecentSignalRow[] = [];
 
 export interface ForYouTabProps {
   feed: ReturnType<typeof useActionableSignals>;
-  /** Null when they couldn't be read. */
+  /** Null when the latest signals couldn't be read. */
   recent: RecentSignals | null;
   filters: DashboardFilters;
 }
 
-/** What one will soon be able to act on, what to act on now, and how the latest ended. */
+/** The signals that can soon be acted on, those to act on now, and how the latest ones ended. */
 export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
   const t = useSafeTranslations("signals");
   const { features } = usePlatformFeatures();
@@ -68,10 +68,11 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
 
   const limit = features.hasActionableFeed ? feed.totalCount : features.actionableFeedLimit;
   const matching = feed.signals.filter(passes(filters));
-  // After the cut: by changing the filters nobody gets to see more than their membership opens.
+  // Filtered only after the list was cut to what the membership opens. Otherwise people could see the rest by changing
+  // the filters.
   const actionable = feed.signals.slice(0, limit).filter(passes(filters));
   const locked = matching.length - actionable.length;
-  // The first screen comes at once, what lies below it a moment later.
+  // The first screen is drawn at once, and what lies below it a moment later.
   const drawn = useDeferredValue(actionable.length, firstCards);
   const allClosed = useMemo(() => recentlyClosed(recent?.closed ?? none, filters, pinned), [recent, filters, pinned]);
   const closed = useDeferredValue(allClosed, none);
@@ -131,7 +132,7 @@ function Section({ title, mark, children }: { title: string; mark?: ReactNode; c
 
 interface FeedSectionProps {
   feed: ForYouTabProps["feed"];
-  /** How many of its signals match the filters. */
+  /** How many of the feed's signals match the filters. */
   count: number;
   children: ReactNode;
 }
@@ -145,7 +146,7 @@ function FeedSection({ feed, count, children }: FeedSectionProps) {
       {isLoading ? (
         <LoadingCards />
       ) : error ? (
-        // Also over signals of an earlier read: nobody should act on what may have ended since.
+        // Replaces signals of an earlier read, too, since nobody should act on signals that may have ended.
         <ErrorPanel title="Couldn't load signals" error={error} onRetry={() => void feed.refetch()} />
       ) : totalCount > 0 ? (
         children
@@ -167,7 +168,7 @@ function FeedSection({ feed, count, children }: FeedSectionProps) {
   );
 }
 
-/** Below the cards or, where there is room, beside them. */
+/** Leads to the plans. It stands below the cards or, where there is room, beside them. */
 const MoreForTraders = ({ count }: { count: number }) => (
   <li className="flex flex-col items-center justify-center gap-3 rounded-lg border border-dashed border-primary/50 p-5 text-center sm:max-xl:col-span-2 min-[88rem]:col-span-2">
     <div>

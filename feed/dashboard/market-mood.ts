@@ -1,6 +1,6 @@
 import type { RecentSignalRow } from "./recent-signals";
 
-/** How many of the running signals buy, in whole percent; null when none is running. */
+/** How many of the running signals are buys, in whole percent; null when none is running. */
 export function marketMood(rows: readonly Pick<RecentSignalRow, "status" | "direction">[]) {
   const active = rows.filter(({ status }) => status === "active");
   if (active.length === 0) return null;

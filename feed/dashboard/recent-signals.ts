@@ -24,9 +24,9 @@ async function readLatest(read: ReturnType<typeof signals>, by: "created_at" | "
 export type RecentSignalRow = Awaited<ReturnType<typeof readLatest>>[number];
 
 export interface RecentSignals {
-  /** Those published last, whatever became of them. */
+  /** The signals published last, in any state. */
   newest: RecentSignalRow[];
-  /** Those whose trade has ended last. The newest ones would tell of quick wins and losses only. */
+  /** The signals whose trades have ended last. Among the newest ones, only trades that ended quickly would be found. */
   closed: RecentSignalRow[];
 }
 
@@ -48,7 +48,7 @@ export const recentSignals = queryOptions({
 export function useRecentSignalsFeed(enabled = true) {
   const queries = useQueryClient();
   const hasJoined = useRef(false);
-  // A move of the market changes many signals in one breath.
+  // Gathered, since one move of the market changes many signals at once.
   const [changes] = useState(() => gatherCalls(500));
   const refresh = () => changes.call(() => void queries.invalidateQueries({ queryKey: recentSignals.queryKey }));
   useLiveRows(
@@ -59,7 +59,8 @@ export function useRecentSignalsFeed(enabled = true) {
     ],
     {
       onChange: refresh,
-      // The first joining comes right behind the first read; what falls between them, the next round finds.
+      // The channel is first joined right after the first read, so that is not repeated. A change between them shows
+      // with the next regular read.
       onSubscribed: () => {
         if (hasJoined.current) refresh();
         hasJoined.current = true;

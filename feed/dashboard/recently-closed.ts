@@ -2,7 +2,7 @@ import type { AssetClass, TradeDirection } from "~/signals/signal";
 import type { RecentSignalRow } from "./recent-signals";
 
 export interface DashboardFilters {
-  /** Empty: all of them. */
+  /** The chosen asset classes; empty means all. */
   assetTypes: readonly AssetClass[];
   direction: "all" | TradeDirection;
 }

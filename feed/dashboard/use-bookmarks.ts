@@ -45,7 +45,8 @@ export function useBookmarks() {
   const toggleBookmark = (id: string, providerId?: string) => {
     if (!user)
       return say("error", t("toasts.signInToBookmark", { defaultValue: "Please sign in to bookmark signals" }));
-    // The second press of a double click would only undo the first, or repeat it.
+    // Ignores presses while the last one is being stored: the second press of a double click would undo or repeat the
+    // first.
     const isRunning = queries.isMutating({
       mutationKey,
       predicate: ({ state }) => (state.variables as Change | undefined)?.id === id,

@@ -5,10 +5,10 @@ import { useLiveRows } from "~/core/backend/use-live-rows";
 import { readsOf } from "~/core/query/reads-of";
 import { useAuth } from "~/core/session/use-auth";
 
-/** Tables of which the user's own rows matter. */
+/** Tables of which only the user's own rows are followed. */
 const own: Table[] = ["trade_journal", "copied_signals", "provider_followers", "price_alerts"];
 
-/** Tells the other pages what has changed while the dashboard was open. */
+/** Marks what other pages show as stale when it changes while the dashboard is open. */
 export function useDashboardRealtime() {
   const userId = useAuth().user?.id;
   const queries = useQueryClient();
@@ -23,7 +23,8 @@ export function useDashboardRealtime() {
     return () => document.removeEventListener("visibilitychange", follow);
   }, []);
 
-  // Read again when their page opens: what the dashboard itself shows has channels and a rhythm of its own.
+  // Stale reads are repeated when their page opens, and not now: what the dashboard itself shows is kept current
+  // elsewhere.
   const markStale = (...tables: Table[]) =>
     void queries.invalidateQueries({ ...readsOf(...tables), refetchType: "none" });
   useLiveRows(

@@ -9,7 +9,10 @@ import { useIsOwnProvider } from "~/provider/use-own-provider";
 
 const silence = 10_000;
 
-/** Says and sounds that somebody else has published a signal, once for all that come within ten seconds. */
+/**
+ * Tells with a toast and a sound that somebody else has published a signal. Signals that follow within ten seconds
+ * aren't told of.
+ */
 export function useNewSignalToast(): void {
   const t = useSafeTranslations("signals");
   const { soundEnabled, newSignalSound } = useSoundPreferences().preferences;
@@ -21,7 +24,7 @@ export function useNewSignalToast(): void {
 
   useLiveRows("signals-realtime-dashboard", [{ table: "signals", event: "INSERT" }], {
     onChange: async ({ new: signal }) => {
-      // Another one may have been told while this one's provider was looked up.
+      // Checked again after the provider was looked up, since another signal may have been told of meanwhile.
       if (isQuiet() || (await isOwnProvider(signal.provider_id)) || isQuiet()) return;
       lastTime.current = Date.now();
       say("success", t("toasts.newSignal", { defaultValue: "New signal received!" }), {

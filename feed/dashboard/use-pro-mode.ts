@@ -6,7 +6,10 @@ import { useUpgradePrompt } from "../use-upgrade-prompt";
 
 const key = "vn-pro-mode";
 
-/** Whether the device shows the Pro tools. It keeps that choice when the plan has ended, and shows them locked. */
+/**
+ * Whether this device shows the Pro tools. The choice stays when the plan has ended, and the tools are then shown
+ * locked.
+ */
 export function useProMode(isProUser: boolean): [isProMode: boolean, toggle: () => void] {
   const t = useSafeTranslations("signals");
   const promptUpgrade = useUpgradePrompt();

@@ -8,7 +8,7 @@ async function readAffinity(userId: string): Promise<UserAffinityContext> {
     client.from("provider_followers").select("provider_id").eq("user_id", userId),
     client.from("provider_subscriptions").select("provider_id").eq("user_id", userId).eq("status", "active"),
   ]);
-  // A read that fails only costs the order of the feed something.
+  // A failed read counts as empty: the feed is then only ordered less well.
   const idsOf = ({ data }: { data: { provider_id: string }[] | null }) =>
     new Set(data?.map(({ provider_id }) => provider_id));
   return { followedProviderIds: idsOf(followed), subscribedProviderIds: idsOf(subscribed) };

@@ -4,7 +4,7 @@ import { inAppPath } from "~/core/locale/in-app-path";
 
 const components: Components = {
   a({ href, children }) {
-    // An address that could run something has been emptied.
+    // The Markdown package has emptied addresses that could run a script.
     if (!href) return children;
     const path = inAppPath(href);
     if (path) return <Link to={path}>{children}</Link>;

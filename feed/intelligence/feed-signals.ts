@@ -4,8 +4,8 @@ import { rowsOf } from "~/core/backend/rows";
 import type { AssetClass, SignalStatus } from "~/signals/signal";
 
 /**
- * What the ranking and the cards need: without its start a running signal would read as a waiting one. A provider who
- * can't be read takes their signals along.
+ * What the ranking and the cards need. Without `activated_at`, a running signal would look like a waiting one. `!inner`
+ * leaves out signals whose provider can't be read.
  */
 const columns =
   "id, asset, direction, entry_price, stop_loss, take_profit_1, fill_price, status, pnl_percentage, rr_ratio, created_at, activated_at, provider_id, providers!inner (name, avatar_url, is_verified, performance_score, win_rate), signal_engagement_audit (engagement_velocity_score)";
@@ -39,6 +39,6 @@ export const feedSignals = (filter: FeedFilter, refetchInterval: number, keySuff
     queryFn: () => readSignals(filter),
     refetchInterval,
     staleTime: Math.floor(refetchInterval / 2),
-    // Signals kept from an earlier visit must not stand until the next poll.
+    // Otherwise signals from an earlier visit would be shown until the next regular read.
     refetchOnMount: true,
   });

@@ -54,7 +54,7 @@ function Feed() {
             <LoadingSignals />
           </div>
         )}
-        {/* Comes into view below the announcements, whose number decides where that is. */}
+        {/* Hidden until the announcements above are known, since their number decides where this begins. */}
         <div className={cn(isLoading && "hidden")}>
           <TopSignals />
         </div>

@@ -6,7 +6,7 @@ import { readsOf } from "~/core/query/reads-of";
 export function useLivePosts(): void {
   const queries = useQueryClient();
   const refreshPosts = () => void queries.invalidateQueries(readsOf("feed_posts"));
-  // A post counts its comments.
+  // A changed comment also changes its post, which holds the number of comments.
   const refreshAll = () => void queries.invalidateQueries(readsOf("feed_posts", "feed_comments"));
   useLiveRows("feed-posts-realtime", [{ table: "feed_posts" }], { onChange: refreshPosts, onSubscribed: refreshPosts });
   useLiveRows("feed-comments-realtime", [{ table: "feed_comments" }], {

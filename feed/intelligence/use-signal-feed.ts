@@ -37,7 +37,7 @@ export function useSignalFeed({
   );
   return {
     signals,
-    // Until both are there, the order would change under the reader's eyes.
+    // Waits for both reads, or the order would change under the reader's eyes.
     isLoading: rows.isLoading || context.isLoading,
     error: rows.error,
     refetch: rows.refetch,

@@ -8,7 +8,7 @@ interface DeliveryMethodsProps {
   onChange: (changes: NotificationPreferences) => void;
 }
 
-/** Opens and closes whole channels. */
+/** Switches for whole channels, such as mail. */
 export const DeliveryMethods = ({ preferences, onChange }: DeliveryMethodsProps) => (
   // biome-ignore lint/a11y/useSemanticElements: a fieldset is for a form
   <div role="group" aria-label="Delivery methods" className="mt-3 grid grid-cols-2 gap-2 xl:grid-cols-4">

@@ -22,7 +22,10 @@ export const firstPreferences: NotificationPreferences = {
   ),
 };
 
-/** The switch of one type of notice in one channel: a closed channel lets nothing through, whatever is stored for it. */
+/**
+ * The state of the switch for one type of notice in one channel. While the channel itself is off, the switch is shown
+ * as off, whatever is stored for it.
+ */
 export function noticeSwitch(type: NoticeType["name"], channel: Channel, preferences: NotificationPreferences) {
   const isOpen = Boolean(preferences[`${channel}_enabled`]);
   return { isOpen, isOn: isOpen && Boolean(preferences[`${type}_${channel}`]) };
@@ -38,7 +41,9 @@ export const notificationPreferences = (userId: string) =>
       (await oneOrNone(table().select("*").eq("user_id", userId).maybeSingle())) ?? firstPreferences,
   });
 
-/** Only what was touched is sent: the table's defaults fill a first row, and another tab's choices stay. */
+/**
+ * Sends only what was changed. The table's defaults fill the rest of a first row, and choices made in another tab stay.
+ */
 async function save(userId: string, changes: NotificationPreferences): Promise<NotificationPreferences> {
   const { data: changed } = await table().update(changes).eq("user_id", userId).select("*").maybeSingle();
   const first = { ...changes, user_id: userId };

@@ -8,7 +8,7 @@ import { Page } from "~/ui/page";
 import { NotificationSettings } from "./notification-settings";
 import { RecentAlerts } from "./recent-alerts";
 
-/** What the platform told the user lately, and how it reaches them. The bell leads here: what it counts comes first. */
+/** The user's latest alerts, and how they are sent. The bell leads here, so what it counts comes first. */
 export function NotificationSettingsPage() {
   const { user } = useAuth();
   if (!user) return null;
@@ -30,7 +30,10 @@ export function NotificationSettingsPage() {
   );
 }
 
-/** The bell counts them as well. The line stands there from the start, so that no number moves what is below it. */
+/**
+ * A line for unread chats, which the bell counts, too. It is there from the start, so that nothing moves when the
+ * number comes.
+ */
 function UnreadChats() {
   return (
     <Card>

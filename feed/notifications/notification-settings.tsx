@@ -26,7 +26,8 @@ export function NotificationSettings({ userId }: { userId: string }) {
 
   if (isPending || isTierUnknown) {
     return (
-      // On narrow screens the alerts stand below, out of sight until the card has its height.
+      // On narrow screens the recent alerts stand below. The height keeps them off the screen until the settings are
+      // there, so that they don't jump.
       <div className="max-md:min-h-dvh">
         <LoadingForm label="Loading notification settings" />
       </div>
@@ -71,7 +72,7 @@ export function NotificationSettings({ userId }: { userId: string }) {
           ))}
         </ul>
       </SettingsSection>
-      {/* Whoever changes a switch far above sees that it still has to be saved. */}
+      {/* Stays in view while something is unsaved, also for somebody who changes a switch far above. */}
       <div
         className={cn(
           "-mt-px flex justify-end gap-2 rounded-b-lg border-t bg-card px-4 py-3 sm:px-5",

@@ -77,7 +77,7 @@ function AlertLink({ alert, onFollow }: { alert: SignalAlert; onFollow: () => vo
       </span>
     </>
   );
-  // The notice of a deleted signal outlives it, and leads nowhere.
+  // An alert about a deleted signal stays, but has no page to lead to.
   if (!target) return <div className={className}>{content}</div>;
   return (
     <Link

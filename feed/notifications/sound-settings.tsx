@@ -12,12 +12,12 @@ interface SoundRow {
   icon: LucideIcon;
   title: string;
   text: string;
-  /** Its switch; an urgent sound has none of its own. */
+  /** The preference that this row switches. The urgent sound has none. */
   field?: keyof SoundPreferences;
-  /** While this one is off, nothing of the row can be heard or felt. */
+  /** The preference without which nothing in this row can be heard or felt. */
   needs?: keyof SoundPreferences;
   test?: { title: string; label?: string; run: () => void };
-  /** Can be tried and chosen, but isn't heard or felt outside this page. */
+  /** True for what can be tried and chosen already, but isn't heard or felt outside this page yet. */
   isComing?: boolean;
 }
 

@@ -9,7 +9,7 @@ import { useQuotePrice } from "./quote-price";
 import { ratioVariant, tradeFigures } from "./trade-figures";
 import { sizeOrReason } from "./trade-size";
 
-/** Of the rows and of what stands above them. */
+/** The columns of the rows and of the heads above them. */
 export const columns =
   "relative grid grid-cols-[minmax(0,1.7fr)_repeat(4,minmax(0,1fr))] items-center gap-1.5 pr-7 pl-3 sm:gap-3";
 

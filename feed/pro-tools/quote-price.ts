@@ -2,10 +2,10 @@ import { type PriceMap, useCurrentPrices } from "~/signals/current-prices";
 import { quoteCurrency } from "~/signals/instrument";
 import { currentTime } from "~/ui/clock";
 
-/** Markets rest over holidays, but a price that is older says nothing any more. */
+/** How old a price may be: markets rest over holidays, but an older one says nothing any more. */
 const longestRest = 7 * 86_400_000;
 
-/** What one unit of a currency costs in dollars, whichever of the two its market names first. */
+/** What one unit of a currency costs in dollars. The market's symbol may name either of the two first. */
 export function dollarPrice(currency: string, prices: PriceMap, now = currentTime()): number | null {
   if (currency === "USD") return 1;
   const priceOf = (symbol: string) => {
@@ -17,8 +17,8 @@ export function dollarPrice(currency: string, prices: PriceMap, now = currentTim
 }
 
 /**
- * What the currency costs in which an instrument is priced, in dollars: null when nobody knows, undefined while it is on
- * its way.
+ * The price in dollars of the currency in which an instrument is quoted. Null when it isn't known, undefined while it
+ * is being read.
  */
 export function useQuotePrice(asset: string): number | null | undefined {
   const currency = quoteCurrency(asset);

@@ -21,12 +21,12 @@ const riskSettings = z.object({
 
 const { useForm, Form, FormField, NumberField, SubmitButton } = formOf(riskSettings);
 
-/** Holds a copy that lives as long as the dialog is open. */
+/** Edits a copy of the settings, which is dropped when the dialog closes. */
 export function RiskSettingsForm({ onClose }: { onClose: () => void }) {
   const { settings, updateSettings } = useProTraderSettings();
   const form = useForm(settings);
 
-  // Saved in another tab in the meantime.
+  // Takes over settings that were saved in another tab.
   useLayoutEffect(() => form.reset(settings), [form, settings]);
 
   return (
@@ -67,7 +67,7 @@ interface PercentSliderProps {
   min: number;
   max: number;
   step: number;
-  /** What the two ends mean. */
+  /** The words at the two ends of the slider. */
   ends?: [string, string];
 }
 

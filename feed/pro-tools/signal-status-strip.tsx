@@ -41,12 +41,12 @@ export function SignalStatusStrip() {
 
 interface CountProps {
   label: string;
-  /** What the letters stand for. */
+  /** Explains an abbreviated label. */
   hint?: string;
-  /** Undefined while it is on its way, null when it isn't known. */
+  /** Undefined while it is being counted, null when it isn't known. */
   count: number | null | undefined;
   ink: string;
-  /** Shown while there is something to count. */
+  /** The colour of a dot that pulses while the count isn't 0. */
   pulse?: string;
 }
 

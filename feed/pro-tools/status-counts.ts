@@ -21,9 +21,9 @@ export function statusCounts<Signal extends Counted>(signals: readonly Signal[])
   return {
     near: near.length,
     active: signals.filter(({ _displayStatus }) => _displayStatus === "triggered").length,
-    /** Have earned what they risked: the stop can move to the entry. */
+    /** Trades that have earned as much as they risked, so that the stop can be moved to the entry. */
     breakEven: signals.filter((signal) => (earned(signal) ?? 0) >= 1).length,
-    /** On their way to the stop. */
+    /** Trades that are losing, and so moving towards their stop. */
     atRisk: signals.filter((signal) => (earned(signal) ?? 0) < 0).length,
     closest: near.reduce<Signal | null>(
       (best, signal) => (best === null || distance(signal) < distance(best) ? signal : best),

@@ -5,12 +5,12 @@ import type { ProTraderSettings } from "./trader-settings";
 
 type Planned = Pick<ActionableSignal, "entry_price" | "fill_price" | "stop_loss" | "take_profit_1">;
 
-/** Good from two upwards, not worth the risk below one. */
+/** The colour of a ratio: good from two upwards, and below one not worth the risk. */
 export const ratioVariant = (ratio: number) => (ratio >= 2 ? "buy" : ratio >= 1 ? "plain" : "sell");
 
 /**
- * How a signal would stand in the user's account, which is in dollars. `quotePrice` is what the currency of its prices
- * costs; without it nobody knows how large the trade may be.
+ * The figures of a signal as a trade in the user's account, which is in dollars. `quotePrice` is the price of the
+ * currency in which the signal is quoted; while it is null the trade's size isn't known.
  */
 export function tradeFigures(signal: Planned, accountSize: number, riskPercent: number, quotePrice: number | null) {
   const entry = Number(signalEntry(signal));
@@ -22,7 +22,7 @@ export function tradeFigures(signal: Planned, accountSize: number, riskPercent: 
 
 type Running = Pick<ActionableSignal, "_displayStatus" | "stop_loss">;
 
-/** What the running trades put on the account. */
+/** How much the running trades put at risk. */
 export function openRisk(signals: readonly Running[], settings: ProTraderSettings) {
   const { accountSize, riskPerTrade, maxOpenRisk } = settings;
   const trades = signals.filter(({ _displayStatus, stop_loss }) => _displayStatus === "triggered" && stop_loss).length;

@@ -2,7 +2,7 @@ import { pipSize, quoteCurrency } from "~/signals/instrument";
 import { inThousands } from "~/ui/format/counts";
 import { roundedDown, sizeText, tooSmall } from "~/ui/format/sizes";
 
-/** Of a dear instrument one trades a few units or less than one: whole numbers would make nothing of it. */
+/** People trade only a few units of an expensive instrument, or less than one. So small numbers keep two digits. */
 function unitsText(units: number): string | null {
   if (units >= 1000) return inThousands(roundedDown(units, -2));
   const twoDigits = units < 10 ? Math.min(1 - Math.floor(Math.log10(units)), 4) : 0;

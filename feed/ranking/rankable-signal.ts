@@ -12,7 +12,7 @@ export interface RankableSignal {
 
 type Engagement = { engagement_velocity_score: number | null };
 
-/** Of a signal's embedded audit, which arrives as one record or as a list. */
+/** Reads the score of a signal's embedded audit, which arrives as one record or as a list. */
 export const engagementVelocity = (audit: Engagement | Engagement[] | null): number | null =>
   [audit].flat()[0]?.engagement_velocity_score ?? null;
 
@@ -33,7 +33,7 @@ export interface ScoreComponents {
 }
 
 export interface RankedSignal<Signal extends RankableSignal = RankableSignal> {
-  /** The very record that was handed in. */
+  /** The same record that was handed in. */
   signal: Signal;
   /** Points from 0 to 100, with at most two decimals. */
   score: number;

@@ -65,14 +65,14 @@ const order = (signals: RankableSignal[], limit?: number) =>
 
 it("gives a fifth of the first twenty places to providers below the top fifth", () => {
   const strong = falling(20, 0, () => ({ provider_performance_score: 90 }));
-  // Their providers' names run against their scores.
+  // Here the order of the providers' names is the reverse of the signals' scores.
   const weak = falling(5, 20, (at) => ({ provider_performance_score: 40, provider_id: `provider-${9 - at}` }));
   expect(order([...weak, ...strong])).toEqual([
     ...Array.from({ length: 16 }, (_, at) => at),
     ...[21, 22, 23, 24],
     ...[16, 17, 18, 19, 20],
   ]);
-  // The limit comes last, so that promoted signals may fall outside.
+  // The limit is applied last, so signals that were moved up may still fall outside it.
   expect(order([...weak, ...strong], 10)).toEqual(Array.from({ length: 10 }, (_, at) => at));
 });
 

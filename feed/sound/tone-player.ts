@@ -3,7 +3,7 @@ type Point = [seconds: number, value: number];
 interface Tone {
   /** In hertz. */
   frequency: Point[];
-  /** From the last point on it fades out. */
+  /** The volume. After the last point it fades out. */
   gain: Point[];
   length: number;
 }
@@ -36,7 +36,7 @@ const tones: Partial<Record<string, Tone>> = {
 /** An exponential fade can't end at zero. */
 const silence = 0.0001;
 
-/** Plays tones, one over the other if need be. The context is made for the first one and serves all that follow. */
+/** Plays tones, which may overlap. The audio context is made for the first tone and used for all. */
 export function tonePlayer() {
   let context: AudioContext | undefined;
 
@@ -44,7 +44,7 @@ export function tonePlayer() {
     const { frequency, gain, length } = tones[kind] ?? notification;
     try {
       context ??= new AudioContext();
-      // The browser holds it back until somebody has touched the page.
+      // The browser keeps it suspended until somebody has pressed something on the page.
       if (context.state === "suspended") void context.resume();
       const oscillator = context.createOscillator();
       const volume = context.createGain();

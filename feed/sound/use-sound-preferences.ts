@@ -26,7 +26,7 @@ function vibrate(milliseconds = 200): void {
 /** The device's sound and vibration switches. */
 export function useSoundPreferences() {
   const preferences = useRecord();
-  // A device that has used them holds all four, whatever a later version takes for granted.
+  // Stores all preferences at the first use, so that changed defaults of a later version don't change them.
   useEffect(() => change({}), []);
   return {
     preferences,

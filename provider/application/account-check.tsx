@@ -26,7 +26,7 @@ export function AccountCheck({ data, updateData, errors }: StepProps<"myfxbookUr
   const check = () =>
     verify.mutate(url, {
       onSuccess: (result) => {
-        // The address may have been changed meanwhile, and this is about the old one.
+        // The answer is about the old address if it was changed in the meantime.
         if (typed.current !== url) return;
         updateData("myfxbookValidation", result);
         if (result.isValid) say("success", `Account verified! You qualify for ${capitalized(result.tier)} Tier`);

@@ -9,7 +9,7 @@ export interface AnswerCardProps {
 
 interface AnswerCardFrameProps extends AnswerCardProps {
   isChosen: boolean;
-  /** Draws the box or button, which is given what ties it to its texts. */
+  /** Draws the box or radio button, with the attributes that tie it to its texts. */
   children: (ties: { "aria-labelledby": string; "aria-describedby"?: string }) => ReactNode;
 }
 

@@ -16,12 +16,12 @@ export interface AnswerFieldProps {
   icon?: LucideIcon;
   label: string;
   isRequired?: boolean;
-  /** Why it is asked, behind a small icon. */
+  /** Explains why this is asked, behind a small icon. */
   info?: string;
   hint?: ReactNode;
-  /** Takes the place of the hint. */
+  /** Replaces the hint. */
   error?: string;
-  /** Draws the control, which is given what ties it to its label and its message. */
+  /** Draws the control, with the attributes that tie it to its label and its message. */
   children: (ties: Ties) => ReactNode;
 }
 

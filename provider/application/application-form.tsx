@@ -27,7 +27,7 @@ export function ApplicationForm({ wizard }: { wizard: ProviderWizard }) {
       className="flex flex-1 flex-col"
       onSubmit={(event) => {
         event.preventDefault();
-        // What is wrong must be on the screen before it can take the focus.
+        // Draws the errors at once, so that the first wrong field can take the focus.
         flushSync(proceed);
         form.current?.querySelector<HTMLElement>("[aria-invalid=true]")?.focus();
       }}

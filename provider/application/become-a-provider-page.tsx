@@ -15,11 +15,11 @@ export function BecomeAProviderPage() {
   const { loading, isProvider } = useRole();
   const { data: provider, isPending } = useOwnProvider();
   const { push } = useLocaleRouter();
-  // Who chose the provider's view when signing up comes here in it, and has yet to apply.
+  // Somebody who chose the provider's view when signing up holds that role here, but has yet to apply.
   const isDone = !loading && isProvider && Boolean(provider);
   const isKnown = !loading && !(isProvider && isPending);
   useRedirect(isDone && "/dashboard");
-  // While it is found out who is here: the first slide moves, too.
+  // Fetches the animations in advance, since already the first slide moves.
   useEffect(motionFeatures.fetch, []);
 
   if (!user) return null;

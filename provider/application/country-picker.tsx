@@ -33,7 +33,7 @@ export function CountryPicker({ value, onChange, ...button }: CountryPickerProps
       <PopoverContent
         align="start"
         aria-label="Country"
-        // Gone at once: fading out, it would still take the next key.
+        // Closes without fading: while it fades it would still take the next key.
         className="w-(--radix-popover-trigger-width) p-0 data-[state=closed]:animate-none"
       >
         <CountryList
@@ -90,7 +90,7 @@ function CountryList({ chosen, onPick }: { chosen: string; onPick: (country: str
           }}
         />
       </div>
-      {/* As high when few are left: growing shorter, it would jump to the other side of its button. */}
+      {/* Keeps its height when few countries are left. A lower list could jump to the other side of its button. */}
       <div className="h-75 max-h-[calc(var(--radix-popover-content-available-height)-4.5rem)] overflow-y-auto overscroll-contain p-1">
         <div id={id} role="listbox" aria-label="Countries">
           {found.map((country) => (

@@ -3,12 +3,12 @@ import type { ReactNode } from "react";
 import { useCanMove } from "~/core/late-motion";
 
 interface EntranceProps {
-  /** Where it comes from, in pixels beside and below its place. */
+  /** How far from its place it starts, in pixels. */
   x?: number;
   y?: number;
-  /** In seconds after its slide. */
+  /** How long after its slide it comes, in seconds. */
   delay?: number;
-  /** Jumps into its place out of nothing. */
+  /** Grows into its place like a spring. */
   isSpring?: boolean;
   className?: string;
   children: ReactNode;

@@ -19,7 +19,7 @@ export function InfoHint({ about, text }: InfoHintProps) {
           aria-label={`About: ${about}`}
           className="-m-2 rounded-full p-2 text-muted-foreground hover:text-foreground"
           onClick={(event) => {
-            // A press would close it, and a finger has no other way to open it.
+            // A press would close the tooltip by default. It has to open it, since fingers have no other way.
             event.preventDefault();
             setOpen(true);
           }}

@@ -17,7 +17,10 @@ interface ProviderApplicationWizardProps {
   onCancel: () => void;
 }
 
-/** First what the programme offers, then the application. Whoever has applied before sees that instead. */
+/**
+ * Shows what the programme offers, and then the application form. People who have applied before first see their
+ * application.
+ */
 export function ProviderApplicationWizard({ user, onComplete, onCancel }: ProviderApplicationWizardProps) {
   const { push } = useLocaleRouter();
   const existing = useQuery(existingApplication(user.id));

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StepHeading } from "~/ui/step-heading";
 
-/** Runs when a step appears: whoever reads or tabs begins at its top. */
+/** Runs when a step appears, so that people begin to read, or to move by keyboard, at its top. */
 const takeFocus = (heading: HTMLElement | null) => {
   heading?.closest("[data-full-window]")?.scrollTo({ top: 0 });
   heading?.focus({ preventScroll: true });

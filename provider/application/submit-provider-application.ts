@@ -3,7 +3,10 @@ import { insertOnce } from "~/core/backend/stored-once";
 import { typedNumber } from "~/ui/form/typed-number";
 import type { ProviderWizardData } from "./wizard-data";
 
-/** The answers that staff read, one a line. An answer left out leaves its line with nothing in its place. */
+/**
+ * The answers as text for staff, one in each line. The line of a question without an answer stays empty behind its
+ * name.
+ */
 function experienceText(data: ProviderWizardData): string {
   const lines = [
     `Markets: ${data.markets.join(", ")}`,
@@ -19,7 +22,7 @@ function experienceText(data: ProviderWizardData): string {
   return lines.join("\n");
 }
 
-/** The columns about the verification are the backend's to fill: it has kept what it found out about the address. */
+/** The new row. The columns about the account's verification are filled by the backend, which has kept its result. */
 export const applicationRow = (userId: string, data: ProviderWizardData): TablesInsert<"provider_applications"> => ({
   user_id: userId,
   applicant_name: data.displayName.trim(),

@@ -12,7 +12,10 @@ import { stepAt, wizardSteps } from "./wizard-steps";
 
 export type ProviderWizard = ReturnType<typeof useProviderWizard>;
 
-/** One user's application as far as it is filled in, which outlives the page, and what the buttons do with it. */
+/**
+ * One user's application as far as it is filled in, which is kept when the page closes, and what the buttons do with
+ * it.
+ */
 export function useProviderWizard(user: { id: string; email?: string }, onComplete: () => void) {
   const [state, setState] = useState(() => readSnapshot(user));
   const [errors, setErrors] = useState<StepErrors>({});
@@ -57,7 +60,7 @@ export function useProviderWizard(user: { id: string; email?: string }, onComple
   const goBack = () => change(step.id > 1 ? { currentStep: step.id - 1 } : { phase: "intro" });
 
   const proceed = () => {
-    // A restored place may lie behind steps that were never filled in, so the last button looks at all of them.
+    // The last button checks all steps: a user who comes back may stand behind steps that were never filled in.
     const failure = firstFailure(isLast ? steps : [step], state.data, state.confirmations);
     setErrors(failure?.errors ?? {});
     if (failure) change({ currentStep: failure.step.id });

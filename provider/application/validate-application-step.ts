@@ -6,7 +6,7 @@ import type { ProviderWizardStep, StepKey } from "./wizard-steps";
 type Answers = ProviderWizardData & ProviderWizardConfirmations;
 type Rule = [field: keyof Answers, fails: (answers: Answers) => boolean, message: string];
 
-/** Of several rules for one field, the first that fails speaks. */
+/** The rules of each step. Of several for one field, the first that fails gives the message. */
 const rules: Record<StepKey, Rule[]> = {
   identity: [
     ["displayName", ({ displayName }) => !displayName.trim(), "Provider / Brand Name is required"],
@@ -45,7 +45,7 @@ const rules: Record<StepKey, Rule[]> = {
       unclearNumber,
     ],
   ],
-  // Without words: the main button waits for all three.
+  // These have no messages, since the main button is disabled until all three are ticked.
   review: [
     ["ownsAccount", ({ ownsAccount }) => !ownsAccount, ""],
     ["acceptsVerification", ({ acceptsVerification }) => !acceptsVerification, ""],

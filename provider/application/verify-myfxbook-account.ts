@@ -25,10 +25,10 @@ export const myfxbookHome = "https://www.myfxbook.com";
 
 export const isMyfxbookUrl = (text: string): boolean => /^https?:\/\/(www\.)?myfxbook\.com\//i.test(text.trim());
 
-/** People copy the address without what a browser hides of it. */
+/** Adds the "https://" that browsers hide, so that people don't copy it along. */
 export const withScheme = (text: string): string =>
   /^\s*(www\.)?myfxbook\.com\//i.test(text) ? `https://${text.trimStart()}` : text;
 
-/** Has the trading account at an address judged. */
+/** Has the backend judge the trading account at an address. */
 export const verifyMyfxbookAccount = (url: string): Promise<MyfxbookCheckResult> =>
   callFunction("validate-myfxbook", { myfxbook_url: url.trim() }, "Failed to validate account");

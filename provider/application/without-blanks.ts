@@ -1,2 +1,2 @@
-/** The application form keeps a line for every question, "Risk/trade: %" for one that was passed over. */
+/** Removes the lines of unanswered questions, such as "Risk/trade: %", which the application form stores, too. */
 export const withoutBlanks = (answers: string | null) => answers?.replace(/^[^:\n]+: ?%?(\n|$)/gm, "").trimEnd();

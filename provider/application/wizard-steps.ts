@@ -16,12 +16,15 @@ export interface ProviderWizardStep {
   key: StepKey;
 }
 
-/** Places move up when trading accounts are not verified, so everything but the place goes by the key. */
+/**
+ * The steps, numbered by their place. The places change when trading accounts aren't verified, so everything else
+ * refers to a step by its key.
+ */
 export const wizardSteps = (isMyfxbookEnabled: boolean): ProviderWizardStep[] =>
   allSteps
     .filter(({ key }) => isMyfxbookEnabled || key !== "verification")
     .map((step, index) => ({ ...step, id: index + 1 }));
 
-/** The step at a place. One kept from a longer list is past the end, and stands for the last step. */
+/** The step at a place. A stored place can lie past the end, if the list was longer then, and means the last step. */
 export const stepAt = (steps: ProviderWizardStep[], place: number): ProviderWizardStep =>
   steps[Math.min(place, steps.length) - 1] as ProviderWizardStep;

@@ -4,12 +4,12 @@ import { allRows } from "~/core/backend/rows";
 import { together } from "~/core/query/together";
 import { type PayoutRequest, type ProviderStream, type Tip, tipTime } from "./earnings";
 
-/** Tips come in, and staff pay out. Nothing is kept for the next visit, which would begin with an old balance. */
+/** Nothing is kept for the next visit, which would begin with an old balance: tips come in, and staff pay out. */
 const gcTime = 0;
 
 const providerStreams = (providerId: string) =>
   queryOptions({
-    // The live studio keeps a shorter list of the same streams under the key without its end.
+    // Without "all", this would be the key of the live studio's shorter list.
     queryKey: ["provider-streams", providerId, "all"],
     meta: { shows: ["live_streams"] },
     queryFn: () =>
@@ -62,7 +62,7 @@ const ownPayouts = (userId: string) =>
     gcTime,
   });
 
-/** Everything that the balance is made of. A part of it would count money that is paid out already. */
+/** All reads that the balance needs. With only some of them it could count money that was paid out already. */
 export function useEarnings(userId: string, providerId: string) {
   const streams = useQuery(providerStreams(providerId));
   const tips = useQuery(streamTips(providerId));

@@ -16,17 +16,19 @@ export type Period = keyof typeof periods;
 
 const daysOf = { "7d": 7, "30d": 30 };
 
-/** The plan of a tip names its stream. */
+/** The beginning of a tip's plan, followed by the stream's id. */
 const tipPlan = "stream_tip_";
 
-/** To cents, halves away from zero, as the database has it. 10.10 and 20.20 add up to 30.299999999999997 at first. */
+/**
+ * Rounds to cents, halves away from zero, as the database does. Sums need it: 10.10 + 20.20 gives 30.299999999999997.
+ */
 export const toCents = (amount: number): number =>
   (Math.sign(amount) * Math.round(Number(`${Math.abs(amount).toFixed(8)}e2`))) / 100;
 
-/** Neither grouped nor with the sign in front: $-1250.50. */
+/** Dollars without grouped thousands, and with the minus behind the sign: $-1250.50. */
 export const plainDollars = (amount: number): string => `$${toCents(amount).toFixed(2)}`;
 
-/** Large sums arrive as text. */
+/** The backend sends large sums as text. */
 const amountOf = ({ amount }: { amount: number | string }) => Number.parseFloat(String(amount)) || 0;
 
 export const totalOf = (rows: { amount: number | string }[]): number =>
@@ -35,7 +37,7 @@ export const totalOf = (rows: { amount: number | string }[]): number =>
 export interface Balance {
   earned: number;
   paidOut: number;
-  /** Below zero when more was paid out than is confirmed by now. */
+  /** Below zero when more was paid out than is confirmed at the moment. */
   available: number;
 }
 

@@ -26,7 +26,7 @@ export function PayoutConfirmation({ draft, balance, minimum, onBack, onSent }: 
     mutationFn: () => submitPayoutRequest(draft, { minimum, available }),
     onSuccess: onSent,
     meta: {
-      // A refusal mostly means that these have changed.
+      // Read again after a refusal, too, which mostly means that these have changed.
       changes: ["payout_requests", "crypto_payments", "providers"],
       done: "Payout request submitted!",
       failed: notSubmitted,
@@ -106,7 +106,7 @@ const Section = ({ title, children }: { title?: string; children: ReactNode }) =
 
 interface LineProps {
   name: string;
-  /** Stands under the line of an addition. */
+  /** Whether it is the sum, below a line. */
   isSum?: boolean;
   className?: string;
   children: ReactNode;

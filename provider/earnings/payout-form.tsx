@@ -19,7 +19,9 @@ import {
 } from "./payout-request";
 import { PreviousRequests } from "./previous-requests";
 
-/** Says nothing of limits: balance and minimum can change while somebody types, see `payoutFault`. */
+/**
+ * The limits aren't checked here, since the balance and the minimum can change while somebody types: see `payoutFault`.
+ */
 const payout = z.object({
   amount: z.number().nullable(),
   crypto_type: z.enum(Object.keys(payoutCoins) as PayoutCoin[]),

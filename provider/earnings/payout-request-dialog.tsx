@@ -19,7 +19,7 @@ interface PayoutRequestDialogProps {
   onOpenChange: (open: boolean) => void;
 }
 
-/** What was typed stays for the next opening until it is sent, so the dialog stays mounted while it is closed. */
+/** Keep this mounted while it is closed: what was typed then stays until it is sent. */
 export function PayoutRequestDialog({ open, onOpenChange, ...props }: PayoutRequestDialogProps) {
   const form = usePayoutForm(blankPayout);
   const close = () => onOpenChange(false);
@@ -37,7 +37,7 @@ interface PayoutStepsProps extends Pick<PayoutRequestDialogProps, "userId" | "ea
   onClose: () => void;
 }
 
-/** Each opening begins with the form. */
+/** Drawn anew each time the dialog opens, so that it begins with the form. */
 function PayoutSteps({ userId, earnings, form, onClose }: PayoutStepsProps) {
   const [draft, setDraft] = useState<PayoutDraft | null>(null);
   const known = together({ earnings, identity: useQuery(identityCheck(userId)) });

@@ -9,7 +9,10 @@ const tron = new RegExp(`^T${base58}{33}$`);
 const bitcoin = new RegExp(`^(?:[13]${base58}{25,33}|bc1[02-9ac-hj-np-z]{11,71}|BC1[02-9AC-HJ-NP-Z]{11,71})$`);
 const shapes: Record<PayoutCoin, RegExp> = { USDT: tron, BTC: bitcoin, TRX: tron };
 
-/** Whether a text has the shape of the coin's addresses. It is a hint: nobody here can tell whose address it is. */
+/**
+ * Whether a text has the form of the coin's addresses. It is only a hint, since nobody here can tell whose address it
+ * is.
+ */
 export const looksLikeWallet = (coin: PayoutCoin, address: string): boolean => shapes[coin].test(address.trim());
 
 /** A request as it was typed. */
@@ -28,7 +31,7 @@ export interface PayoutLimits {
 export const pendingNote = "You have a pending payout request. Please wait for it to be processed.";
 export const notSubmitted = "Failed to submit request";
 
-/** The least amount of the platform's settings. */
+/** The least amount that can be paid out, from the platform's settings. */
 export function leastPayout(setting: string | null | undefined): number {
   const least = Number.parseFloat(setting ?? "");
   return least > 0 ? least : 10;
@@ -39,7 +42,7 @@ interface PayoutFault {
   message: string;
 }
 
-/** The first thing that stands against a request. */
+/** The first reason why a request can't be sent, or null. */
 export function payoutFault(draft: PayoutDraft, { minimum, available }: PayoutLimits): PayoutFault | null {
   const amount = draft.amount || 0;
   if (amount < minimum) return { field: "amount", message: `Minimum payout is $${minimum}` };
@@ -48,7 +51,7 @@ export function payoutFault(draft: PayoutDraft, { minimum, available }: PayoutLi
   return null;
 }
 
-/** Looks again at what was confirmed: balance and minimum may have changed meanwhile. */
+/** Sends a request after checking it once more, since balance and minimum may have changed since it was confirmed. */
 export async function submitPayoutRequest(draft: PayoutDraft, limits: PayoutLimits): Promise<void> {
   const session = storedSession();
   if (!session) throw new Error("Not authenticated");
@@ -62,7 +65,7 @@ export async function submitPayoutRequest(draft: PayoutDraft, limits: PayoutLimi
     notes: draft.notes.trim() || null,
   };
   await insertOnce("payout_requests", request).catch(({ code }) => {
-    // Only one request may wait at a time. Whatever else the database says is not meant for people.
+    // The database allows one waiting request at a time. Its other messages aren't meant for people.
     throw new Error(code === "23505" ? pendingNote : notSubmitted);
   });
 }

@@ -14,9 +14,9 @@ export interface AttentionItem {
 
 interface Findings {
   pending: { asset: string }[];
-  /** Active for more than 48 hours. */
+  /** Signals that have been active for more than 48 hours. */
   stale: { asset: string }[];
-  /** Of the last seven days. */
+  /** How many have followed in the last seven days. */
   newFollowers: number;
   /** The latest closed signals, newest first. */
   closed: { result: string | null }[];

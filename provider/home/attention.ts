@@ -13,7 +13,7 @@ async function readAttention(providerId: string) {
     getBackendClient().from("signals").select("asset, result").eq("provider_id", providerId).eq("status", status);
 
   const faults: unknown[] = [];
-  /** One failed read takes nothing from what the others have found. */
+  /** Gives `nothing` for a read that fails, so that the others' findings are still shown. */
   const or = <Found>(nothing: Found, read: Promise<Found>) =>
     read.catch((fault) => {
       faults.push(fault);
@@ -35,7 +35,7 @@ async function readAttention(providerId: string) {
     or([], rowsOf(signals("closed").order("closed_at", { ascending: false, nullsFirst: false }).limit(5))),
   ]);
   const items = attentionItems({ pending, stale, newFollowers: gained, closed });
-  // Nobody is told that all is well when it couldn't be looked up.
+  // If nothing was found and a read has failed, the failure is shown, and not that all is well.
   if (items.length === 0 && faults.length > 0) throw faults[0];
   return items;
 }

@@ -15,7 +15,7 @@ interface BroadcastDialogProps {
   onOpenChange: (open: boolean) => void;
 }
 
-/** What was typed stays for the next opening until it is sent, so the dialog stays mounted while it is closed. */
+/** Keep this mounted while it is closed: what was typed then stays until it is sent. */
 export function BroadcastDialog({ providerId, open, onOpenChange }: BroadcastDialogProps) {
   const form = useForm({ broadcast_type: "trade_update", title: "", content: "" });
   const send = useSendBroadcast(providerId);

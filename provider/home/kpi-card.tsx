@@ -13,11 +13,11 @@ export interface KpiCardProps {
   /** Colour of the figure, where that says something. */
   ink?: string;
   hint?: string;
-  /** Null while there is none, for a figure that can have one. */
+  /** The change; null for a figure that has none yet. */
   delta?: KpiDelta | null;
   /** The latest values, oldest first. */
   sparkline?: readonly number[];
-  /** Their colour. */
+  /** The colour of the sparkline. */
   tone?: "buy" | "sell";
 }
 

@@ -2,11 +2,11 @@ export interface KpiDelta {
   value: number;
   /** "%" or "pp"; none for a count. */
   unit?: string;
-  /** Since when: "new this week". */
+  /** The time to which it belongs: "new this week". */
   label?: string;
   /** By default the sign of the value. */
   direction?: "up" | "down" | "flat";
-  /** Of a loss or a cost, less is better. */
+  /** False for losses and costs, which are better when they fall. */
   goodWhenUp?: boolean;
 }
 
@@ -19,7 +19,7 @@ export function deltaLook({ value, unit = "", label, direction, goodWhenUp = tru
     direction: way,
     mood: way === "flat" ? ("muted" as const) : isGood ? ("buy" as const) : ("sell" as const),
     text: `${value > 0 ? "+" : ""}${value}${unit}`,
-    /** For those who can't see the arrow. */
+    /** The change in words, for people who can't see the arrow. */
     words: [spoken[way], `${Math.abs(value)}${unit}`, label].filter(Boolean).join(" "),
   };
 }

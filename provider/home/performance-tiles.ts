@@ -6,17 +6,17 @@ import type { ProviderWeeklyStats } from "./weekly-stats";
 
 interface Known {
   provider: { win_rate: number | null; followers_count: number | null };
-  /** Undefined while the list is on its way. */
+  /** Undefined while the signals are being read. */
   activeSignals: number | undefined;
   stats: ProviderWeeklyStats | undefined;
 }
 
 const toTenth = (percent: number): number => Math.round(percent * 10) / 10 || 0;
 
-/** The four figures of the home. Until the statistics have come, two of them are those that the provider's row holds. */
+/** The four figures of the home. Until the statistics have come, two of them are taken from the provider's row. */
 export function performanceTiles({ provider, activeSignals, stats }: Known): KpiCardProps[] {
   const winRate = stats?.winRate ?? provider.win_rate;
-  // A week without an end has no rate to compare.
+  // NaN unless signals have ended in both weeks: there is nothing to compare then.
   const winRateChange = (stats?.winRate7d ?? Number.NaN) - (stats?.winRatePrev7d ?? Number.NaN);
   return [
     {

@@ -19,7 +19,7 @@ import { WeeklyReportCard } from "./weekly-report-card";
 /** A provider's home: what waits for them, how they are doing, and how to reach who follows them. */
 export function ProviderDashboard({ own }: { own: ReturnType<typeof useOwnProvider> }) {
   const { user } = useAuth();
-  // Who had no profile at the last visit may have one now.
+  // If there was no profile at the last visit, this waits for the new answer, since there may be one now.
   const query = own.data === null && own.isFetching ? { ...own, data: undefined } : own;
   return (
     <QueryView

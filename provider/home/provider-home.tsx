@@ -8,7 +8,9 @@ const providerDashboard = pagePart("provider-dashboard", () =>
   import("./provider-dashboard").then((file) => file.ProviderDashboard),
 );
 
-/** The dashboard of those who work as a provider. Whose it is, is asked while its script is on the way. */
+/**
+ * The dashboard for users who work as a provider. Their provider row is read while the dashboard's script is fetched.
+ */
 export function ProviderHome() {
   const own = useOwnProvider();
   return (

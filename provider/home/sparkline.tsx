@@ -5,10 +5,10 @@ interface SparklineProps {
   data: readonly number[];
   width?: number;
   height?: number;
-  /** That of the text around it, unless told otherwise. */
+  /** By default the colour of the text around it. */
   color?: string;
   className?: string;
-  /** Without one it is decoration. */
+  /** Without a label it is hidden from screen readers. */
   ariaLabel?: string;
 }
 
@@ -32,7 +32,7 @@ export function Sparkline({
       role="img"
       aria-label={ariaLabel ?? "Trend sparkline"}
       aria-hidden={!ariaLabel}
-      // Half of the line lies outside where it runs along an edge.
+      // Where the line runs along an edge, half of its width lies outside.
       className={cn("shrink-0 overflow-visible", className)}
     >
       <linearGradient id={gradient} x1="0" y1="0" x2="0" y2="1">

@@ -21,7 +21,7 @@ export interface TrustMetrics {
   newFollowersLast7Days: number;
 }
 
-/** Ten copies of every hundred chances to copy count as full engagement. */
+/** The share of possible copies, in percent, that counts as full engagement. */
 const fullEngagement = 10;
 
 export function trustMetrics({
@@ -45,7 +45,8 @@ async function readTrustMetrics(providerId: string): Promise<TrustMetrics> {
   const client = getBackendClient();
   const followed = client.from("provider_followers").select("id", countOnly).eq("provider_id", providerId);
   const subscribed = client.from("subscriptions").select("id", countOnly).eq("provider_id", providerId);
-  // One after another: they stand far down the page, and what stands above them goes first.
+  // Read one after another, since these figures stand far down the page, and reads for what is above them shouldn't
+  // wait.
   const followers = await countOf(followed);
   const activeSubscribers = await countOf(subscribed.eq("status", "active"));
   const gained = await countOf(newFollowers(providerId, rightNow()));
@@ -73,7 +74,7 @@ async function readRecentFollows(providerId: string) {
   );
   if (follows.length === 0) return [];
   const ids = follows.map(({ user_id }) => user_id);
-  // Without a profile a follower is still one.
+  // Followers whose profile can't be read are still shown.
   const { data } = await client.from("profiles").select("user_id, full_name, avatar_url").in("user_id", ids);
   const profiles = new Map(data?.map((profile) => [profile.user_id, profile]));
   return follows.map((follow) => ({ ...follow, profile: profiles.get(follow.user_id) }));

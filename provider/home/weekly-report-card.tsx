@@ -25,7 +25,7 @@ function Report({ draft }: { draft: WeeklyEmailDraft }) {
   const isSent = draft.status === "sent";
   const stored = draft.provider_commentary ?? "";
   const commentary = typed ?? stored;
-  // Unless more was typed meanwhile.
+  // Closes the editor once its text was saved, unless more was typed in the meantime.
   const closeEditor = (text: string) => ({ onSuccess: () => setTyped((now) => (now === text ? null : now)) });
   const Eyes = isPreviewed ? EyeOff : Eye;
   return (

@@ -9,7 +9,7 @@ const longest = 2000;
 
 interface WeeklyReportCommentaryProps {
   stored: string;
-  /** What stands in the editor; null while it is closed. */
+  /** The text in the editor; null while it is closed. */
   typed: string | null;
   onType: (text: string | null) => void;
   onSave: (text: string) => void;
@@ -24,7 +24,7 @@ export function WeeklyReportCommentary(props: WeeklyReportCommentaryProps) {
   const part = useRef<HTMLDivElement>(null);
   const wasOpened = useRef(false);
 
-  // Whatever had the focus is gone when the editor opens or closes.
+  // The element with the focus disappears when the editor opens or closes, so another one takes the focus.
   useEffect(() => {
     if (isOpen) wasOpened.current = true;
     if (wasOpened.current) part.current?.querySelector<HTMLElement>("textarea, button")?.focus();

@@ -32,7 +32,7 @@ export const weeklyReport = (providerId: string) =>
     queryFn: () => readDraft(providerId),
   });
 
-/** Nobody can change a report that has gone out, perhaps by itself a moment ago. */
+/** Changes the report. The backend refuses that once it was sent, which can have happened by itself a moment ago. */
 const changeDraft = (draft: WeeklyEmailDraft, values: TablesUpdate<"weekly_email_drafts">) =>
   savedRow(
     drafts()
@@ -46,7 +46,7 @@ const changeDraft = (draft: WeeklyEmailDraft, values: TablesUpdate<"weekly_email
 const saveCommentary = (draft: WeeklyEmailDraft, commentary: string) =>
   changeDraft(draft, { provider_commentary: commentary });
 
-/** What is mailed is the stored text, so the shown one is stored with the approval. */
+/** The stored text is the one that is mailed, so the text on the screen is stored with the approval. */
 async function approveAndSend(draft: WeeklyEmailDraft, commentary: string) {
   const isStored = commentary === (draft.provider_commentary ?? "");
   await changeDraft(draft, { status: "approved", ...(!isStored && { provider_commentary: commentary }) });
@@ -56,7 +56,8 @@ async function approveAndSend(draft: WeeklyEmailDraft, commentary: string) {
 
 export function useReportWrites(draft: WeeklyEmailDraft) {
   const queries = useQueryClient();
-  // A write ends when the card shows what it has done, also when somebody else was faster: the read is under way already.
+  // A write counts as running until the card shows the new state, also if somebody else was faster. The read has begun
+  // already, so it isn't started again.
   const onSettled = () =>
     queries.refetchQueries(
       { queryKey: weeklyReport(draft.provider_id).queryKey, type: "active" },

@@ -21,9 +21,9 @@ export interface WeeklyCounts {
 export interface ProviderWeeklyStats extends WeeklyCounts {
   totalClosed: number;
   winRate: number;
-  /** Null where the profit of no signal is known. */
+  /** Null when no signal's profit is known. */
   totalReturn: number | null;
-  /** Null where nothing has closed in those days. */
+  /** Null when nothing has closed in those days. */
   winRate7d: number | null;
   winRatePrev7d: number | null;
   return7d: number | null;
@@ -34,7 +34,7 @@ export interface ProviderWeeklyStats extends WeeklyCounts {
 const winRate = (closed: ClosedSignal[]): number | null =>
   closed.length > 0 ? Math.round((closed.filter(({ result }) => result === "win").length / closed.length) * 100) : null;
 
-/** The start of the last seven days: the same time of day, whatever the clocks have done since. */
+/** The start of the last seven days: the same time of day, also if the clocks were changed since. */
 export const weekBefore = (now: Date, weeks = 1): Date => subDays(now, 7 * weeks);
 
 export function weeklyStats(counts: WeeklyCounts, closed: ClosedSignal[], now: Date): ProviderWeeklyStats {

@@ -13,7 +13,7 @@ export interface Reflection {
 
 interface EntryReflectionProps {
   entry: TradeJournalEntry;
-  /** Gets what was changed, and nothing else. */
+  /** Gets only the changed texts. */
   onSave: (changes: Partial<Reflection>, onSaved: () => void) => void;
 }
 
@@ -28,7 +28,8 @@ export function EntryReflection({ entry, onSave }: EntryReflectionProps) {
   } = useChanges<Reflection>({ notes: entry.notes ?? "", lessons_learned: entry.lessons_learned ?? "" });
   const edit = () => setEditing(true);
 
-  // The button that was pressed is gone, and with it the place of whoever works by keyboard.
+  // The pressed button disappears with its view. This puts the focus into the new one, so that the keyboard doesn't
+  // start over at the top.
   const section = useRef<HTMLElement>(null);
   useEffect(() => {
     if (document.activeElement !== document.body) return;

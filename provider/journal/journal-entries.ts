@@ -46,7 +46,7 @@ export const closedSignals = (providerId: string) =>
     queryKey: ["provider-unjournaled-signals", providerId],
     meta: { shows: ["signals"] },
     queryFn: () => readClosedSignals(providerId),
-    // Signals close by themselves.
+    // Read at each visit, since signals close by themselves.
     refetchOnMount: "always",
   });
 

@@ -18,7 +18,7 @@ interface JournalEntryListProps extends Omit<EntryDetailsProps, "entry"> {
 export function JournalEntryList({ entries, ...actions }: JournalEntryListProps) {
   const [filters, setFilters] = useState<JournalFilters>({ outcome: "all", visibility: "all" });
   const shown = useMemo(() => filterEntries(entries, filters), [entries, filters]);
-  // Its own switch can take an entry out of the list.
+  // An entry can disappear from the list by its own visibility switch, and take the focus along.
   const list = useListFocus<HTMLUListElement>(shown.length);
   return (
     <>

@@ -23,7 +23,7 @@ type JournaledSignal = Pick<
   | "status"
 >;
 
-/** A provider's signal as a trade in the journal. It counts its result in percent, where a follower's counts money. */
+/** A provider's signal as a trade in the journal. Its `pnl` is in percent, and a follower's in money. */
 export const journalRow = (
   signal: JournaledSignal,
   { signal_id, notes, lessons_learned, is_public }: NewJournalEntry,
@@ -33,7 +33,7 @@ export const journalRow = (
     asset: signal.asset,
     direction: signal.direction === "buy" ? "long" : "short",
     status: signal.status === "closed" ? "closed" : "open",
-    // Levels are withheld from others only.
+    // Never null here, since a signal's levels are only withheld from others.
     entry_price: signalEntry(signal) as number,
     exit_price: signal.exit_price,
     stop_loss: signal.stop_loss,
@@ -42,7 +42,7 @@ export const journalRow = (
     pnl: signal.pnl_percentage,
     pnl_percentage: signal.pnl_percentage,
     result: signal.result,
-    // What is undefined is not sent.
+    // Undefined fields aren't sent, so that a text that wasn't written leaves its column empty.
     notes: notes || undefined,
     lessons_learned: lessons_learned || undefined,
     is_public,

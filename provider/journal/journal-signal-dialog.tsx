@@ -41,7 +41,7 @@ export function JournalSignalDialog({ open, onOpenChange, ...props }: JournalSig
   return (
     <Dialog open={open} onOpenChange={onOpenChange}>
       <DialogContent
-        // "Cancel" would have the focus, since the signals are still on their way.
+        // By default "Cancel" would get the focus, because the form's fields come only when the signals are read.
         onOpenAutoFocus={focusPanel}
       >
         <DialogHeader>
@@ -65,7 +65,10 @@ interface EntryFormProps extends Omit<JournalSignalDialogProps, "open" | "onOpen
   onClose: () => void;
 }
 
-/** Reads both lists whenever the dialog opens: signals close, and copied ones are journaled, while nobody looks. */
+/**
+ * Drawn anew each time the dialog opens, and reads both lists then: signals close and copied ones enter the journal by
+ * themselves.
+ */
 function EntryForm({ userId, providerId, createEntry, entry, onChange, onClose }: EntryFormProps) {
   const lists = together({
     closed: useQuery(closedSignals(providerId)),

@@ -68,7 +68,7 @@ export function ApplicationVerdict({ application, isEditing, onEdit }: Applicati
       )}
       {status === "approved" && (
         <Button asChild size="lg" className="self-start max-sm:h-11 max-sm:self-stretch">
-          {/* The follower's dashboard has the same address. */}
+          {/* Switches to the provider's view, since the follower's dashboard has the same address. */}
           <Link to="/dashboard" onClick={() => switchRole("provider")}>
             <LayoutDashboard aria-hidden />
             Go to Provider Dashboard

@@ -10,7 +10,7 @@ import { documentWrites, removeApplicationDocument } from "./own-application";
 interface DocumentListProps {
   applicationId: string;
   urls: string[];
-  /** They can still be removed. */
+  /** Whether documents can still be removed. */
   isOpen: boolean;
 }
 

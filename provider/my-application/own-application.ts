@@ -25,7 +25,7 @@ export const ownApplication = (userId: string) =>
       const application = await oneOrNone(newest.maybeSingle());
       return standingToday(userId, application);
     },
-    // Staff decide while the applicant waits: each visit begins with the present verdict.
+    // Read anew at each visit, since staff may have decided in the meantime.
     gcTime: 0,
   });
 
@@ -36,10 +36,10 @@ const change = (id: string, values: TablesUpdate<"provider_applications">) => {
   return savedRow(applications().update(row).eq("id", id).select("id").maybeSingle(), missing);
 };
 
-/** For mutations of the documents: one waits for the other. */
+/** The `scope` of all changes to the documents, which makes them run one after the other. */
 export const documentWrites = { id: "application-documents" };
 
-/** The list is written back whole, so it is read right before: another tab may have added to it since the page was. */
+/** The list is always written as a whole, so it is read right before: another tab may have added to it. */
 async function changeDocuments(id: string, next: (urls: string[]) => string[]): Promise<void> {
   const stored = await savedRow(applications().select("documents_url").eq("id", id).maybeSingle(), missing);
   await change(id, { documents_url: next(stored.documents_url ?? []) });
@@ -51,7 +51,7 @@ export async function uploadApplicationDocument(id: string, userId: string, file
   return url;
 }
 
-/** The file itself stays in its bucket. */
+/** Takes a document off the list. The file itself stays stored. */
 export const removeApplicationDocument = (id: string, url: string): Promise<void> =>
   changeDocuments(id, (urls) => urls.filter((one) => one !== url));
 
@@ -60,7 +60,7 @@ export interface ApplicationAnswers {
   strategy: string;
 }
 
-/** Hands a rejected application in again, without the old verdict. */
+/** Sends a rejected application again, and removes the old verdict. */
 export async function resubmitApplication(id: string, answers: ApplicationAnswers): Promise<void> {
   await change(id, {
     ...answers,

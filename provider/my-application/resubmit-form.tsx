@@ -23,7 +23,7 @@ export function ResubmitForm({ application: { id, experience, strategy }, onClos
     onSuccess: onClose,
     meta: { changes: ["provider_applications"], failed: "Failed to resubmit application", reason: "unsaid" },
   });
-  // The button that opened the form is gone, and the focus with it.
+  // The button that opened the form has disappeared together with the focus.
   useEffect(() => form.setFocus("experience"), [form]);
   const counted = { maxLength: 2000, unit: "characters" };
   return (

@@ -88,7 +88,7 @@ const returnText = ({ closed, totalReturn }: PerformanceFigures): string =>
 interface TilesProps {
   provider: OwnProvider;
   figures: PerformanceFigures | undefined;
-  /** Stands for what isn't there: null when it couldn't be read, undefined while it is on its way. */
+  /** The value of figures that aren't there: null when they couldn't be read, undefined while they are being read. */
   unknown: null | undefined;
 }
 

@@ -18,7 +18,7 @@ export interface PerformanceFigures {
 
 const closingTime = ({ closed_at }: PerformanceSignal): number => (closed_at ? Date.parse(closed_at) : 0);
 
-/** In the order in which they closed; those that don't say when come first. */
+/** The signals in the order in which they closed; those without a closing time come first. */
 const inClosingOrder = (signals: readonly PerformanceSignal[]) =>
   signals.toSorted((one, other) => closingTime(one) - closingTime(other));
 

@@ -23,7 +23,7 @@ const recentClosedSignals = (providerId: string) =>
     queryKey: ["provider-recent-closed-signals", providerId],
     meta: { shows: ["signals"] },
     queryFn: () => readRecent(providerId),
-    // Signals close by themselves.
+    // Read at each visit, since signals close by themselves.
     refetchOnMount: "always",
   });
 

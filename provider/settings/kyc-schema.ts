@@ -50,7 +50,7 @@ const addressProofType = z.enum(keysOf(kycAddressProofTypes));
 const country = z.enum(kycCountries, "Country is required");
 const upload = (missing: string) => z.file().nullable().pipe(z.file(missing));
 
-/** The fields stand in the order in which they complain. */
+/** The order of the fields decides which message is shown first. */
 export const kycSchema = z
   .object({
     full_name: z.string().trim().min(1, "Full legal name is required"),
@@ -73,7 +73,7 @@ export type KycForm = z.output<typeof kycSchema>;
 export const firstKycFault = (typed: unknown): string | undefined =>
   kycSchema.safeParse(typed).error?.issues[0]?.message;
 
-/** Of somebody's papers, what they see themselves. */
+/** The columns of an identity check that its owner may see. */
 export type KycSubmission = Pick<
   Tables<"kyc_submissions">,
   | "full_name"
@@ -88,7 +88,10 @@ export type KycSubmission = Pick<
   | "reviewed_at"
 >;
 
-/** An empty form, or one with the texts of a rejected submission. Documents and the promise are always asked for anew. */
+/**
+ * The values with which the form starts: empty, or the texts of a rejected submission. Documents and the promise are
+ * always asked for again.
+ */
 export const kycStart = (rejected?: KycSubmission) => ({
   full_name: rejected?.full_name ?? "",
   date_of_birth: rejected?.date_of_birth ?? "",

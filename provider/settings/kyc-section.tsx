@@ -22,7 +22,7 @@ export function KycSection() {
 
 function IdentityCheck({ userId }: { userId: string }) {
   const submission = useQuery(kycSubmission(userId));
-  // Reading the row again, as on every return from the file chooser, must not take the form away.
+  // Kept here, so that the form stays when the row is read again, which happens on every return from the file chooser.
   const [isResubmitting, setResubmitting] = useState(false);
   const section = useLostFocus<HTMLDivElement>(`${submission.data?.status} ${isResubmitting}`);
   return (

@@ -6,7 +6,7 @@ import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { rightNow } from "~/ui/clock";
 import type { KycForm, KycSubmission } from "./kyc-schema";
 
-// Where the documents lie is nothing the page has to know.
+// Leaves out where the documents are stored, which the page needn't know.
 const columns =
   "full_name, date_of_birth, country, address, id_document_type, proof_of_address_type, status, rejection_reason, created_at, reviewed_at";
 
@@ -19,7 +19,7 @@ export const kycSubmission = (userId: string) =>
     meta: { shows: ["kyc_submissions"] },
     queryFn: (): Promise<KycSubmission | null> =>
       oneOrNone(submissions().select(columns).eq("user_id", userId).maybeSingle()),
-    // The review may have ended since.
+    // Read at each visit, since the review may have ended.
     refetchOnMount: "always",
   });
 
@@ -44,7 +44,7 @@ export async function submitKyc(form: KycForm): Promise<KycSubmission> {
   const row = {
     ...texts,
     user_id: signedInUser(),
-    // One after the other: a refused first document leaves no second one behind.
+    // Uploaded one after the other: if the first document is refused, the second one isn't stored for nothing.
     id_document_url: await uploadKycDocument(id_document, "id-document"),
     proof_of_address_url: await uploadKycDocument(proof_of_address, "proof-of-address"),
     status: "pending" as const,
@@ -53,7 +53,7 @@ export async function submitKyc(form: KycForm): Promise<KycSubmission> {
   };
   const saved = submissions().upsert(row, { onConflict: "user_id" }).select(columns).maybeSingle();
   return savedRow(saved, "The submission was not stored").catch((error) => {
-    // Only rejected papers can be replaced. Others have been handed in from another tab.
+    // Only rejected papers can be replaced, so this means that others were sent from another tab.
     throw error.code === "42501" ? new Error("Your documents have been submitted already") : error;
   });
 }

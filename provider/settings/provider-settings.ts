@@ -18,11 +18,14 @@ export const providerSettings = (userId: string) =>
     gcTime: 0,
   });
 
-/** The photo always lies at the same place, so its address gets a new ending each time: the old one is cached. */
+/**
+ * The photo is always stored under the same address, and browsers keep the old one. A new query at the address's end
+ * makes them fetch the new one.
+ */
 async function savePhoto(userId: string, photo: File): Promise<string> {
   const path = `${userId}/avatar.${extensionOf(photo.name)}`;
   const address = `${await storeFile("avatars", path, photo, { replace: true })}?t=${Date.now()}`;
-  // The provider's photo counts; the user's own profile follows where it can.
+  // The user's own profile gets the photo, too. If that fails, the provider's photo is still changed.
   await getBackendClient().from("profiles").update({ avatar_url: address }).eq("user_id", userId);
   return address;
 }

@@ -15,7 +15,10 @@ import { providerSettings, saveProviderSettings } from "./provider-settings";
 import { Form, useForm } from "./settings-fields";
 import { fieldsOn, type ProviderRow, type ProviderSettings, storedSettings } from "./settings-schema";
 
-/** Starts with the stored settings; from then on they belong to whoever types. Both forms are always saved together. */
+/**
+ * Starts with the stored settings. Later changes of those don't touch fields that somebody has typed into. Both tabs
+ * are always saved together.
+ */
 export function SettingsForm({ provider }: { provider: ProviderRow }) {
   const queries = useQueryClient();
   const [query] = useSearchParams();
@@ -31,11 +34,11 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
     mutationFn: ({ settings, file }: { settings: ProviderSettings; file: File | undefined }) =>
       saveProviderSettings(provider, changedFields(stored, settings), file),
     onSuccess: (saved, { file }) => {
-      // Another window's changes show up here, but not in fields that somebody has typed into.
+      // Shows what was changed in another window, except in fields that somebody has typed into.
       setStored(storedSettings(saved));
       form.reset(storedSettings(saved), { keepDirtyValues: true });
       queries.setQueryData(providerSettings(provider.user_id).queryKey, saved);
-      // Its picture stays while the stored one is on its way; another may have been chosen since.
+      // The chosen picture is shown until the stored one has loaded, unless another was chosen since.
       setPhoto((chosen) => (chosen?.file === file ? chosen && { preview: chosen.preview } : chosen));
     },
     onError: (error) => {
@@ -76,7 +79,7 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
       <Form
         form={form}
         onSubmit={(settings) => save.mutate({ settings, file: photo?.file })}
-        // What is wrong may stand on the other tab.
+        // The wrong field may be on the other tab.
         onRefused={() =>
           setTab(fieldsOn("profile").some((name) => form.getFieldState(name).invalid) ? "profile" : "monetization")
         }
@@ -96,7 +99,7 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
           <MonetizationTab onCancel={() => restore(fieldsOn("monetization"))} />
         </TabsContent>
       </Form>
-      {/* Stays once it was opened, with whatever was typed and chosen in it. */}
+      {/* Kept in the page once it was opened, with whatever was typed and chosen in it. */}
       <TabsContent value="kyc" forceMount={hasOpenedKyc || undefined} className="data-[state=inactive]:hidden">
         <Card>
           <SettingsSection

@@ -1,7 +1,7 @@
 import { z } from "zod";
 import type { Tables } from "~/core/backend/database.gen";
 
-/** The user's own, which has an owner. */
+/** The signed-in user's row, which always has an owner. */
 export type ProviderRow = Tables<"providers"> & { user_id: string };
 
 export const providerSpecializations = [
@@ -23,14 +23,14 @@ export const providerPriceCurrencies = ["USD", "EUR", "GBP", "BTC", "USDT"] as c
 
 const currency = z.enum(providerPriceCurrencies);
 
-/** An empty price costs nothing. */
+/** An empty price means free. */
 const price = z
   .number()
   .min(0, "A price can't be below zero")
   .nullable()
   .transform((typed) => typed ?? 0);
 
-/** Each on the tab that takes it back. */
+/** The fields by their tab. "Cancel" on a tab only resets the tab's own. */
 const fields = {
   profile: {
     name: z.string().trim().min(1, "Enter a display name"),
@@ -50,7 +50,7 @@ export type ProviderSettings = z.output<typeof settingsSchema>;
 
 export const fieldsOn = (tab: keyof typeof fields) => Object.keys(fields[tab]) as (keyof ProviderSettings)[];
 
-/** Older rows hold "forex", which would be offered once more. */
+/** The choice that a stored word means. Older rows hold "forex", which would otherwise be listed beside "Forex". */
 const specializationIn = (word: string): string =>
   providerSpecializations.find((name) => name.toLowerCase() === word.toLowerCase()) ?? word;
 

@@ -3,10 +3,10 @@ import { Button } from "~/ui/button";
 import { FormBusy } from "~/ui/submit-button";
 import { SubmitButton } from "./settings-fields";
 
-/** Both tabs save everything; each takes back only its own. */
+/** The buttons below each tab. Saving stores both tabs, while "Cancel" resets only its own. */
 export const TabFooter = ({ onCancel }: { onCancel: () => void }) => (
   <div className="flex flex-col-reverse gap-2 p-4 sm:flex-row sm:justify-end sm:px-5">
-    {/* What is on its way can't be taken back. */}
+    {/* Changes that are being saved can't be cancelled any more. */}
     <Button type="button" variant="outline" size="xl" disabled={use(FormBusy)} onClick={onCancel}>
       Cancel
     </Button>

@@ -7,7 +7,7 @@ import type { SharedThing } from "./shared-thing";
 
 const sharePanel = late(() => import("./share-panel").then((file) => file.SharePanel));
 
-/** Spreads a link to a provider, a signal or a user. `children` is the button that opens it, if not its own. */
+/** A dialog for sharing a link to a provider, a signal or a user. `children` can replace the button that opens it. */
 export function ShareDialog({ children, ...thing }: SharedThing & { children?: ReactElement }) {
   const [isOpen, setOpen] = useState(false);
   const { data: SharePanel } = useLate(sharePanel, isOpen);

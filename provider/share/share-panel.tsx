@@ -50,7 +50,7 @@ export function SharePanel({ thing, open, onOpenChange }: SharePanelProps) {
   };
   const shareOn = (network: ShareNetwork, features?: string) => {
     const page = window.open(sharePage(network, link, text), "_blank", features);
-    // Another site must not be able to lead this page elsewhere.
+    // Otherwise the other site could send this page to another address.
     if (page) page.opener = null;
     log(network);
   };
@@ -58,7 +58,7 @@ export function SharePanel({ thing, open, onOpenChange }: SharePanelProps) {
     try {
       await navigator.share({ title: `${thing.title} - Vornacle`, text, url: link });
     } catch {
-      return; // thought better of it
+      return; // the user has closed the share sheet
     }
     log("native");
     onOpenChange(false);

@@ -1,6 +1,6 @@
 import { siteOrigin } from "~/core/settings";
 
-/** What a link is spread for. */
+/** What a shared link leads to. */
 export interface SharedThing {
   type: "provider" | "signal" | "user";
   /** For a user the username or the id. */

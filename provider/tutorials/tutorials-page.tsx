@@ -33,7 +33,7 @@ function Tutorials({ providerId }: { providerId: string }) {
   const tutorials = useQuery(providerTutorials(providerId));
   const panel = useId();
   const [isUploading, setUploading] = useState(false);
-  // A closed form keeps what was typed.
+  // Once opened, the form stays in the page while it is closed, with whatever was typed into it.
   const [hasForm, setHasForm] = useState(false);
   const opener = useLostFocus<HTMLButtonElement>(isUploading);
   const list = useListFocus<HTMLDivElement>(tutorials.data?.length ?? 0);
@@ -49,7 +49,7 @@ function Tutorials({ providerId }: { providerId: string }) {
       actions={
         <Button
           ref={opener}
-          // The form brings a main action of its own.
+          // An open form has a main button of its own.
           variant={isUploading ? "outline" : "default"}
           aria-expanded={isUploading}
           aria-controls={hasForm ? panel : undefined}
@@ -82,7 +82,7 @@ function Tutorials({ providerId }: { providerId: string }) {
                   variant="link"
                   onClick={() => {
                     toggle(true);
-                    opener.current?.focus(); // the form opens right after it
+                    opener.current?.focus(); // the form follows this button, so the next press of Tab leads into it
                   }}
                 >
                   Upload your first tutorial

@@ -42,7 +42,10 @@ export interface NewTutorial {
   thumbnail: File | null;
 }
 
-/** Stores a lesson with its files. It can do without its thumbnail: the answer says whether one got lost. */
+/**
+ * Stores a lesson with its files. If the thumbnail can't be stored, the lesson is stored without it, and the answer
+ * says so.
+ */
 export async function uploadTutorial(
   providerId: string,
   { video, thumbnail, ...texts }: NewTutorial,
@@ -62,7 +65,7 @@ export async function setTutorialPublished(id: string, is_published: boolean): P
   await savedRow(table().update({ is_published }).eq("id", id).select("id").maybeSingle(), isGone);
 }
 
-/** Its files stay: a link to the video that somebody has saved goes on working. */
+/** Deletes a lesson but not its files, so that saved links to the video go on working. */
 export async function deleteTutorial(id: string): Promise<void> {
   await savedRow(table().delete().eq("id", id).select("id").maybeSingle(), isGone);
 }

@@ -31,7 +31,7 @@ export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
       <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-xs whitespace-nowrap">
         {Boolean(signal.stop_loss) && <Level name="SL" price={signal.stop_loss} className="text-sell" />}
         {Boolean(signal.take_profit_1) && <Level name="TP" price={signal.take_profit_1} className="text-buy" />}
-        {/* Spreads over the whole card. */}
+        {/* The link covers the whole card. */}
         <LocaleLink
           to={`/signals/${signal.id}`}
           aria-label={`Pending ${orderType} on ${signal.asset} — view details`}
@@ -83,7 +83,7 @@ function PriceBox({ signal }: { signal: PendingSignalItem }) {
           </div>
         )}
       </div>
-      {/* Keeps its height while the prices are on their way. */}
+      {/* Keeps its height while the prices are being read. */}
       <div className="flex min-h-7 flex-wrap items-center gap-x-1.5 text-xs text-muted-foreground">
         {distance ? (
           <WayToGo distance={distance} hasOrderType={signal.order_type !== ""} />

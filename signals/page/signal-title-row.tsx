@@ -14,7 +14,7 @@ export function SignalTitleRow({ signal }: { signal: SignalDetails }) {
   return (
     <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2.5">
       <div className="flex min-w-0 flex-wrap items-center gap-2">
-        {/* On narrow screens the frame's header has the same button. */}
+        {/* Hidden on narrow screens, where the frame's header has the same button. */}
         <Button variant="ghost" size="icon" aria-label="Go back" onClick={back} className="max-md:hidden">
           <ArrowLeft aria-hidden />
         </Button>

@@ -34,7 +34,7 @@ function ProviderRow({ signal }: { signal: PublicSignal }) {
   return (
     <div className="flex items-center justify-between gap-3 border-b px-3 py-2.5">
       <div className="flex min-w-0 items-center gap-2.5">
-        {/* The name beside it is the same link. */}
+        {/* Hidden from the keyboard and screen readers, since the name beside it is the same link. */}
         <LocaleLink to={`/p/${provider.id}`} tabIndex={-1} aria-hidden>
           <Portrait name={provider.name} picture={provider.avatar_url} />
         </LocaleLink>
