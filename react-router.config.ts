@@ -4,7 +4,7 @@ import { articlePath, articlesIn } from "./scripts/site/site-content";
 
 export default {
   ssr: false,
-  // A path with a last slash, or one missing here, would silently become an empty page.
+  // A path that is missing here, or ends with a slash, would become an empty page without any error.
   prerender: [...builtPaths, ...articlesIn().map(articlePath)],
   buildDirectory: process.env.BUILD_DIR ?? "build",
   future: {

@@ -7,7 +7,7 @@ import { bundleScript } from "./scripts/site/bundle-script.ts";
 import { chunkGroups } from "./scripts/site/chunk-groups.ts";
 import { packageParts } from "./scripts/site/package-parts.ts";
 
-/** Compiles every text of the message catalogue, so that no page has to load the parser. */
+/** Compiles every text of the message catalogue at build time, so that no page has to load the parser. */
 const compiledMessages: Plugin = {
   name: "compiled-messages",
   enforce: "pre",
@@ -17,7 +17,7 @@ const compiledMessages: Plugin = {
   },
 };
 
-/** The built site has the service worker as a file; while developing it is made anew for every request. */
+/** Serves the service worker during development, built anew for every request. The built site has it as a file. */
 const serviceWorker: Plugin = {
   name: "service-worker",
   apply: "serve",

@@ -2,12 +2,15 @@ import { availableParallelism, totalmem } from "node:os";
 import { defineConfig } from "vitest/config";
 import { BaseSequencer, type TestSpecification } from "vitest/node";
 
-/** A journey file has a database and a browser of its own. */
+/** What a test file needs in bytes: a journey has a database and a browser of its own. */
 const memoryOfOne = 2 * 1024 ** 3;
 const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);
 const filesAtOnce = Math.max(1, Math.min(availableParallelism(), Math.floor(memory / memoryOfOne)));
 
-/** Large files start first, since they usually take longest; the short ones that open every page take longer still. */
+/**
+ * Starts large test files first, since they usually take longest. The short ones that open every page take even longer,
+ * and come before them.
+ */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
     const opensPages = ({ moduleId }: TestSpecification) => Number(moduleId.includes("/e2e/pages-"));
@@ -21,7 +24,7 @@ export default defineConfig({
     maxWorkers: filesAtOnce,
     maxConcurrency: filesAtOnce,
     sequence: { sequencer: LongestFirst },
-    // Far more than anything takes, since a busy machine may be ten times slower.
+    // Far more than any test takes, since a busy machine can be ten times slower.
     testTimeout: 300_000,
     hookTimeout: 300_000,
     projects: [

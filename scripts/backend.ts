@@ -8,7 +8,7 @@ try {
   const settings = settingsFrom(process.env);
   const backend = await startBackend(settings);
   process.send?.(await whoGetsIn(backend));
-  let isStopping = false; // the terminal and the start script both pass on a Ctrl+C
+  let isStopping = false; // Ctrl+C arrives twice: from the terminal and from the start script
   const stop = () => {
     if (!isStopping) void backend.stop().then(() => process.exit(0));
     isStopping = true;

@@ -77,7 +77,7 @@ async function showWeightsAndRules(site: string): Promise<void> {
   console.table(rules);
 }
 
-/** `npm run bench -- dashboard explorer` times these pages and nothing else. */
+/** `npm run bench -- dashboard explorer` times only these pages. */
 const names = process.argv.slice(2);
 const isWhole = names.length === 0;
 

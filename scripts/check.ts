@@ -1,6 +1,6 @@
 import { step } from "./step";
 
-/** Formatting, lint and types, in a few seconds. What one of them finds hides nothing of the others. */
+/** Formatting, lint and types, in a few seconds. All three run to their end, even if one of them finds something. */
 const passed = await Promise.all([
   step("Formatting and lint", "@biomejs/biome/bin/biome", ["ci", "--error-on-warnings", "--colors=off"]),
   step("Types", "typescript/bin/tsc", ["--noEmit", "-p", "."]),

@@ -27,7 +27,9 @@ async function packages(...args: string[]): Promise<void> {
   await once(spawn("apt-get", ["-qq", ...args], { stdio: "inherit", env }), "exit");
 }
 
-/** Gives the path of Chromium. Installs it where that is possible without asking, else says what is missing. */
+/**
+ * Returns the path of Chromium. Installs it where that is possible without asking, and otherwise says what is missing.
+ */
 export async function findChromium(): Promise<string> {
   const found = find();
   if (found) return found;
@@ -42,8 +44,9 @@ export async function findChromium(): Promise<string> {
 }
 
 /**
- * What the browser leaves out. The first two draw the menu below its address bar, which takes as long as the pages
- * themselves. The others are those that its driver leaves out, too: only the last such list counts.
+ * Features to switch off. The first two draw the menu below the address bar, which takes as long as the pages
+ * themselves. The driver switches off the others by itself, but Chromium heeds only the last such list, so they are
+ * repeated here.
  */
 const leftOut = [
   "WebUIOmniboxPopup",
@@ -61,7 +64,7 @@ const leftOut = [
   "ThirdPartyStoragePartitioning",
 ];
 
-/** Opens a browser without a window, which asks nothing of its maker's servers. */
+/** Opens a browser without a window. It sends no requests of its own to its maker. */
 export const openBrowser = async (): Promise<Browser> =>
   driver.launch({
     executablePath: await findChromium(),
@@ -71,7 +74,7 @@ export const openBrowser = async (): Promise<Browser> =>
       "--disable-component-update",
       "--disable-sync",
       "--no-first-run",
-      // A camera that shows a test picture, and no question about it.
+      // A made-up camera with a test picture, and no question before it is used.
       "--use-fake-device-for-media-stream",
       "--use-fake-ui-for-media-stream",
     ],

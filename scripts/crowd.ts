@@ -6,8 +6,9 @@ import { WebSocket } from "ws";
 import { freePort, startBackendProcess } from "../backend/testing/backend-process";
 
 /**
- * `node scripts/run.mjs crowd` does what one person can do to keep everybody waiting, and tells how long another's light
- * read took meanwhile, and what a hundred honest people wait for. With DATABASE_URL, that of an empty database, it asks a server.
+ * `node scripts/run.mjs crowd` tries everything by which one person could keep others waiting, and prints how long
+ * somebody else's light read took meanwhile. It also times a hundred ordinary people at once. DATABASE_URL, the address
+ * of an empty database, lets it try a database server.
  */
 const folder = mkdtempSync(join(tmpdir(), "vornacle-crowd-"));
 const port = await freePort();
@@ -24,7 +25,7 @@ interface Asked {
   from?: string;
 }
 
-/** A request of somebody at a network of their own. */
+/** Sends a request as from the address `from`, which the backend counts as a network of its own. */
 async function ask(path: string, { method, body, token = keys.anon, from = "10.0.0.1" }: Asked = {}) {
   const answer = await fetch(url + path, {
     method: method ?? (body ? "POST" : "GET"),
@@ -81,7 +82,7 @@ const join_ = (topic: string, at: number) => [
   { config: { presence: { enabled: true, key: "" } }, access_token: thief },
 ];
 
-/** Fifty pages with twenty channels each, all of which are told of the thief's trades. */
+/** Opens fifty connections with twenty channels each, which all get every change of the thief's trades. */
 async function tellThousand(): Promise<void> {
   const change = { event: "*", schema: "public", table: "trade_journal", filter: `user_id=eq.${user.id}` };
   const payload = { config: { postgres_changes: [change] }, access_token: thief };
@@ -169,7 +170,7 @@ const attacks: [what: string, prepare: () => Promise<unknown>, run: () => Promis
 const signalColumns = "id,asset,direction,entry_price,stop_loss,take_profit_1,status,result,created_at,provider_id";
 const withProvider = `select=${signalColumns},providers(name,avatar_url,is_verified,win_rate)`;
 
-/** What an open dashboard has asked for, about. */
+/** About the same requests as an opened dashboard sends. */
 const dashboardAsks = (own: string): [path: string, body?: unknown][] => [
   [`user_roles?select=role&user_id=${own}`],
   [`profiles?select=username,full_name,avatar_url&user_id=${own}`],
@@ -193,7 +194,7 @@ const feeds = [
   { event: "INSERT", schema: "public", table: "signal_alerts", filter: `user_id=eq.${user.id}` },
 ];
 
-/** A dashboard with its channels and, as in a browser, six requests at a time. Gives back how many were refused. */
+/** Opens a dashboard with its channels, with six requests at a time, as in a browser. Returns how many were refused. */
 async function openWindow(from: string): Promise<number> {
   const socket = await openSocket(from);
   let refused = 0;
@@ -222,7 +223,9 @@ async function openWindow(from: string): Promise<number> {
   return refused;
 }
 
-/** A hundred people at networks of their own open three windows each, one after the other, and all at the same time. */
+/**
+ * A hundred people, each at a network of their own, open three windows one after the other, and all at the same time.
+ */
 async function openAll() {
   const lasted: number[] = [];
   let refused = 0;
@@ -238,7 +241,7 @@ async function openAll() {
   return { "windows of 100 people": lasted.length, refused, "median (ms)": lasted[150], "slowest (ms)": lasted.at(-1) };
 }
 
-/** The longest of the reads that somebody else sends while it goes on, in milliseconds. */
+/** Sends reads as somebody else while `work` runs, and returns how long the slowest took, in milliseconds. */
 async function longestBeside(work: Promise<unknown>): Promise<{ longest: number; reads: number }> {
   let isOver = false;
   void work.finally(() => {
@@ -263,7 +266,7 @@ async function longestBeside(work: Promise<unknown>): Promise<{ longest: number;
 const found = [];
 let honest: Awaited<ReturnType<typeof openAll>>;
 try {
-  await openAll(); // with everything as warm as on a day like others
+  await openAll(); // warms up the caches, as they are on a usual day
   honest = await openAll();
   for (const [what, prepare, run] of attacks) {
     await prepare();

@@ -6,7 +6,7 @@ import { startBackendProcess } from "./backend-process";
 import { pageSettings } from "./site/page-settings";
 import { readSiteContent, writeSiteContent } from "./site/site-content";
 
-/** The whole system with hot reload of the pages. */
+/** Runs the whole system, with hot reload of the pages. */
 const { backend } = await startBackendProcess();
 const backendUrl = `http://localhost:${settingsFrom(process.env).port}`;
 const port = process.env.SITE_PORT ?? "4400";
@@ -37,7 +37,7 @@ site.once("exit", (code) => {
   process.exit(code ?? 0);
 });
 
-// The first page takes a while, since everything is made ready for it. So it is asked for now.
+// The first page takes a while, since everything is compiled for it. So it is requested now.
 console.log("Getting the first page ready …");
 const firstPage = (): Promise<Response> =>
   fetch(`http://localhost:${port}/`).catch(async () => {

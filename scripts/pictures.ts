@@ -5,8 +5,8 @@ import { join } from "node:path";
 import { openBrowser } from "./chromium";
 
 /**
- * Draws the pictures that the site offers as files, and packs the brand kit; the results are committed. The preview
- * picture shows the example of the landing page, so the site has to run: `node scripts/run.mjs pictures`.
+ * `node scripts/run.mjs pictures` draws the pictures that the site offers as files, and packs the brand kit. The
+ * results are committed. The site has to be running, since the preview picture shows the example of the landing page.
  */
 const root = join(import.meta.dirname, "..");
 const publicFile = (name: string) => join(root, "public", name);

@@ -5,7 +5,7 @@ import { pageSettings } from "./site/page-settings";
 import { lastingContent, readSiteContent, writeSiteContent } from "./site/site-content";
 import { siteState } from "./sources";
 
-/** The other sites that are kept, as they are now: open pages go on with the scripts that they began with. */
+/** Finds the folders of other builds that are still kept: pages that are open go on using their scripts. */
 export const otherBuilds = (folder: string) => (): string[] => {
   const all = dirname(dirname(folder));
   return readdirSync(all, { withFileTypes: true })
@@ -15,8 +15,8 @@ export const otherBuilds = (folder: string) => (): string[] => {
 };
 
 /**
- * Builds the site when its sources, settings or content have changed; gives back its folder. Each state has a folder of
- * its own, so that a system that is running keeps its pages.
+ * Builds the site when its sources, settings or content have changed, and returns its folder. Each state has a folder
+ * of its own, so that a running system keeps its pages.
  */
 export async function prepareSite(backendUrl?: string): Promise<string> {
   const content = await readSiteContent(backendUrl);

@@ -8,8 +8,8 @@ import { directory } from "../tools/hub/directory";
 import { openBrowser } from "./chromium";
 
 /**
- * Draws the pictures that other networks show beside links to the tools: npm run previews. They are kept with the
- * sources, because whatever builds the site has no browser.
+ * `npm run previews` draws the pictures that other networks show beside links to the tools. They are committed, because
+ * the machines that build the site have no browser.
  */
 const root = join(import.meta.dirname, "..");
 const asData = (file: string, type: string) =>
@@ -17,7 +17,7 @@ const asData = (file: string, type: string) =>
 
 type Example = [caption: string, figure: string, note: string];
 
-/** What each tool answers when it opens, or for a usual case. */
+/** The result that each picture shows: the tool's first one, or that of a usual case. */
 const examples: Record<string, Example> = {
   "/tools/pip-calculator": ["1 pip of EUR/USD", "$10.00", "1.00 lot"],
   "/tools/position-size-calculator": ["Risking 1% of $10,000", "0.20 lots", "EUR/USD, 50 pips to the stop"],

@@ -14,7 +14,10 @@ if (major < 20 || (major === 20 && minor < 19)) {
 
 const packagesIn = (lock) => JSON.parse(readFileSync(`${root}/${lock}`, "utf8")).packages;
 
-/** Whether everything is there that the lock file names. npm writes down what it has installed once it is done. */
+/**
+ * Whether all packages of the lock file are installed. npm writes its own list of them once an installation is
+ * complete.
+ */
 function isInstalled() {
   try {
     const installed = packagesIn("node_modules/.package-lock.json");
@@ -29,7 +32,7 @@ function isInstalled() {
 if (!isInstalled()) {
   console.log("Installing packages (about a minute the first time) …");
   const npm = process.platform === "win32" ? "npm.cmd" : "npm";
-  // also where NODE_ENV=production leaves out what builds the site
+  // `--include=dev`: with NODE_ENV=production, npm would leave out what builds the site.
   const { status } = spawnSync(npm, ["ci", "--include=dev", "--no-audit", "--no-fund"], {
     cwd: root,
     stdio: "inherit",
@@ -45,7 +48,8 @@ const script = spawn(process.execPath, ["--import", "tsx", `scripts/${command}.t
 script.once("exit", (status) => process.exit(status ?? 1));
 for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, () => script.kill(signal));
 
-// Whoever ends npm ends only the shell between it and this process; the servers would keep ports and data folder.
+// When npm is ended, only the shell between it and this process ends. The servers would go on, and keep their ports and
+// the data folder.
 const { ppid } = process;
 if (process.env.npm_lifecycle_event) {
   setInterval(() => {

@@ -1,6 +1,6 @@
 import { usualDemoPassword } from "../backend/server/sample-accounts";
 
-/** Signs a sample account in; gives back its session as the pages store it. */
+/** Signs in a sample account, and returns its session in the form in which the pages store it. */
 export async function sampleSession(
   backendUrl: string,
   account: string,

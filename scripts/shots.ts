@@ -6,7 +6,10 @@ import { openBrowser } from "./chromium";
 import { sampleSession } from "./sample-session";
 import { openWhole } from "./whole-page";
 
-/** Pictures of pages of the running system, narrow and wide, light and dark: npm run shots -- /dashboard --as provider */
+/**
+ * `npm run shots -- /dashboard --as provider` takes pictures of a page of the running system: narrow and wide, light
+ * and dark.
+ */
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: { as: { type: "string" }, widths: { type: "string", default: "360,1440" }, full: { type: "boolean" } },

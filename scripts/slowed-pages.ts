@@ -9,15 +9,18 @@ import { sampleSession } from "./sample-session";
 import { serveSite } from "./static-server";
 
 const rounds = 5;
-/** From a press to a page that is in the cache, in milliseconds. */
+/** The longest that a page in the cache may take after a press, in milliseconds. */
 const nextPageGoal = 150;
-/** A phone of some years ago on a weak mobile line. */
+/**
+ * The processor is slowed down so many times, and the line below is a weak mobile one: together they are like a phone
+ * of some years ago.
+ */
 const slowdown = 4;
 const line = { offline: false, latency: 150, downloadThroughput: 1_600_000 / 8, uploadThroughput: 750_000 / 8 };
 
-/** How much longer than the same page without script a visit may take. */
+/** How many times as long a visit may take as one to the same page without scripts. */
 interface Goals {
-  /** With nothing in the browser's cache. */
+  /** With an empty cache. */
   first: number;
   /** The second visit of a day: the scripts are in the cache, the rows are not. */
   later: number;
@@ -26,7 +29,7 @@ interface Goals {
 interface View {
   address: string;
   account?: string;
-  /** What the page was opened for; no other page has it. */
+  /** A selector for the content that people open the page for. No other page has it. */
   content: string;
   atMost: Goals;
 }
@@ -53,7 +56,10 @@ const views = {
   "my signals": { address: "/provider/signals/", account: "provider", content: "main ul li", atMost: memberGoals },
 } satisfies Record<string, View>;
 
-/** Tells how long after `since` something stood on the screen. As text: what the compiler adds to functions isn't known in the page. */
+/**
+ * A function for the page that says how long after `since` something could be seen. It is written as a text, since the
+ * compiler adds calls to functions that the page doesn't know.
+ */
 const watch = `window.appears = (selector, since = 0) => new Promise((resolve) => {
   const isShown = (part) => part.checkVisibility({ opacityProperty: true, visibilityProperty: true });
   const look = () => {
@@ -64,14 +70,14 @@ const watch = `window.appears = (selector, since = 0) => new Promise((resolve) =
 });`;
 
 /**
- * Tells how long after `since` the first part that fits `selector` was drawn. It looks only when something has changed
- * and asks for no pictures of its own: a page that is drawn in between takes longer to become the next one.
+ * The same for a change from one page to another. It looks only when the page has changed, and asks for no extra
+ * frames, since drawing one would slow the change down.
  */
 const watchNext = `window.drawn = (selector, since) => new Promise((resolve) => {
   const look = () => {
     if (!document.querySelector(selector)) return;
     changes.disconnect();
-    // The first thing to happen once the picture is done.
+    // Runs right after the frame was drawn.
     const done = () => scheduler.postTask(() => resolve(performance.now() - since), { priority: "user-blocking" });
     requestAnimationFrame(done);
   };
@@ -109,7 +115,10 @@ const contentTime = (page: Page) => page.evaluate<number>("window.content");
 
 type Views = [name: string, view: View][];
 
-/** The site with its pages as if written by hand: what the browser has drawn, its styles inside, and no script. */
+/**
+ * Copies the site with pages as if written by hand: with what the browser has drawn and the styles, and without
+ * scripts.
+ */
 async function writeByHand(browser: Browser, site: string, wanted: Views): Promise<string> {
   const folder = mkdtempSync(join(tmpdir(), "by-hand-"));
   cpSync(site, folder, { recursive: true });
@@ -135,7 +144,7 @@ async function writeByHand(browser: Browser, site: string, wanted: Views): Promi
   return folder;
 }
 
-/** How long the content takes at a first visit and at a later one, in the same profile. */
+/** Times how long the content takes at a first visit and at a later one, in the same browser profile. */
 async function timeVisits(browser: Browser, url: string, view: View): Promise<Record<keyof Goals, number>> {
   const context = await profileFor(browser, view);
   const visit = async () => {
@@ -151,8 +160,8 @@ async function timeVisits(browser: Browser, url: string, view: View): Promise<Re
 }
 
 /**
- * From the address to the content, beside the same page written by hand: the machine and its load count for both. Times
- * the pages with these names, or all.
+ * Times how long pages take from the address to their content, compared with the same page written by hand: the machine
+ * and its load slow down both. `names` chooses pages; without any, all are timed.
  */
 export async function timePages(browser: Browser, site: string, names: string[] = []) {
   const wanted = Object.entries<View>(views).filter(([name]) => names.length === 0 || names.includes(name));
@@ -192,7 +201,7 @@ export async function timePages(browser: Browser, site: string, names: string[] 
   );
 }
 
-/** From the press on a link to the content of a page whose scripts and rows are there already. */
+/** Times how long it takes from a press on a link to the content of a page whose scripts and rows are cached. */
 export async function timeNextPages(browser: Browser) {
   const { dashboard, explorer } = views;
   const page = await open(await profileFor(browser, dashboard), testAddresses.site + dashboard.address);
@@ -214,7 +223,7 @@ export async function timeNextPages(browser: Browser) {
     const toExplorer = await press(explorer);
     markup = await page.locator("main").innerHTML();
     const toDashboard = await press(dashboard);
-    if (round === 0) continue; // fetches what is cached from then on
+    if (round === 0) continue; // the first round only fills the cache
     times.explorer.push(toExplorer);
     times.dashboard.push(toDashboard);
   }

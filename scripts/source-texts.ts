@@ -3,7 +3,7 @@ import { join } from "node:path";
 
 const root = join(import.meta.dirname, "..");
 
-/** Every source file by its path, for tests about the code as a whole. */
+/** The text of every source file by its path, for tests about the code as a whole. */
 export function sourceTexts(): Map<string, string> {
   const folders = readdirSync(root, { withFileTypes: true }).filter(
     (entry) => entry.isDirectory() && !/^(\..*|node_modules|build)$/.test(entry.name),

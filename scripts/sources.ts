@@ -3,7 +3,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 
 const root = join(import.meta.dirname, "..");
-/** Of these folders nothing goes into the site. What builds it lies in `scripts/site/`. */
+/** Folders of which nothing goes into the site. What builds it lies in `scripts/site/`, which is added below. */
 const apart = new Set(["node_modules", "build", "backend", "docs", "e2e", "scripts", "shots"]);
 
 function* filesIn(folder: string, without = new Set<string>()): Generator<string> {
@@ -16,7 +16,7 @@ function* filesIn(folder: string, without = new Set<string>()): Generator<string
   }
 }
 
-/** Changes with every file that goes into the site, and with the settings that are fixed into it. */
+/** A digest of all files that go into the site and of the settings that are built into it. */
 export function siteState(settings: unknown): string {
   const state = createHash("sha256").update(JSON.stringify(settings));
   for (const file of [...filesIn("", apart), ...filesIn("scripts/site")]) {

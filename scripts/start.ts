@@ -6,13 +6,14 @@ import { serveSite } from "./static-server";
 
 const sitePort = Number(process.env.SITE_PORT ?? 4400);
 
-// First of all, since it ends the start when a setting, the port, the data folder or the database can't be used.
+// The backend starts first, since it ends everything when a setting, the port, the data folder or the database can't be
+// used.
 console.log("Starting the backend (a few seconds the first time) …");
 const { backend, people } = await startBackendProcess();
 const settings = settingsFrom(process.env);
 const backendUrl = `http://localhost:${settings.port}`;
 const pagesBackend = settings.publicUrl ?? backendUrl;
-// A public address may not be open yet, or not from here.
+// The content is read from this machine on a public site, whose own address may not work yet, or not from here.
 const folder = await prepareSite(isForOthers(settings) ? backendUrl : pagesBackend);
 stopWith(backend);
 try {
@@ -33,7 +34,7 @@ async function mails(): Promise<string> {
   return "stay in the outbox (table auth.outbox): SMTP_URL names no server";
 }
 
-/** What others would miss on a site that is theirs, too. */
+/** Lists settings that are missing on a site for others, and what that leads to. */
 function missing(): string {
   const { siteOrigin, supportEmail, dataDir } = settings;
   const hasOthers = isForOthers(settings);

@@ -19,7 +19,7 @@ const types: Record<string, string> = {
   ".woff2": "font/woff2",
   ".zip": "application/zip",
   ".apk": "application/vnd.android.package-archive",
-  // pictures whose addresses have no ending, because other sites know them by these: "/icon"
+  // pictures without an ending, such as "/icon", whose addresses other sites know
   "": "image/png",
 };
 const isText = /^(text|application\/(json|xml)|image\/svg)/;
@@ -27,19 +27,19 @@ const isText = /^(text|application\/(json|xml)|image\/svg)/;
 interface SiteHost {
   folder: string;
   port: number;
-  /** Names the backend to the pages; a plain host doesn't. */
+  /** The address of the backend, which is written into the pages. A plain host doesn't do that. */
   backendUrl?: () => string;
-  /** Folders of other builds, whose scripts and styles are served, too. Their names tell them apart. */
+  /** The folders of other builds, whose scripts and styles are served as well. Their names are all different. */
   earlier?: () => string[];
-  /** False: refuses "/x/" for "/x/index.html", as the file handler of the phone shell does. */
+  /** If this is false, "/x/" isn't answered with "/x/index.html", as in the phone shell. */
   directories?: boolean;
 }
 
 const isFile = async (path: string) => (await stat(path).catch(() => null))?.isFile() === true;
 
-/** The file that an address names, or where its directory is, or nothing. */
+/** The file at an address, or the address with a slash if that is a folder. */
 async function find(folder: string, path: string, directories: boolean): Promise<{ file?: string; moved?: string }> {
-  // A slash that is written as a letter belongs to a name, and no file has such a one.
+  // An encoded slash is part of a name, and no file has one in its name.
   if (/%2f/i.test(path)) return {};
   let name: string;
   try {
@@ -57,11 +57,14 @@ async function find(folder: string, path: string, directories: boolean): Promise
 interface Content {
   headers: Record<string, string>;
   body: Buffer;
-  /** Where it pays, by the encoding's name, the smallest first. */
+  /** Compressed forms of texts with the names of their encodings, the smallest first. */
   compressed: [encoding: string, body: Buffer][];
 }
 
-/** The build has laid the smallest form beside scripts and styles. For pages, which name their backend, it's made here. */
+/**
+ * Scripts and styles have been compressed by the build. Pages are compressed here, since the address of their backend
+ * is added only now.
+ */
 async function compress(file: string, body: Buffer): Promise<Content["compressed"]> {
   const quickly = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
   return [
@@ -82,9 +85,9 @@ async function read(file: string, backendUrl?: string): Promise<Content> {
     headers: {
       "content-type": type,
       "cache-control": forever ? "public, max-age=31536000, immutable" : "no-cache",
-      // Another site could lay our buttons under its own.
+      // Another site could show ours in a frame, and lead people to press its buttons unknowingly.
       "content-security-policy": "frame-ancestors 'none'",
-      // The phone app has an origin of its own, and asks here for its updates.
+      // The phone app has another origin, and looks here for its updates.
       ...(file.includes(`${sep}api${sep}`) && { "access-control-allow-origin": "*" }),
     },
     body,
@@ -100,7 +103,7 @@ export async function serveSite({
   earlier = () => [],
   directories = true,
 }: SiteHost): Promise<Server> {
-  // A built site doesn't change: each file is read and compressed once.
+  // The files of a built site don't change, so each is read and compressed only once.
   const contents = new Map<string, Promise<Content>>();
   const contentOf = (file: string): Promise<Content> => {
     const content = contents.get(file) ?? read(file, backendUrl?.());

@@ -3,7 +3,7 @@ import { join } from "node:path";
 
 const packages = join(import.meta.dirname, "../node_modules");
 
-/** Runs a tool of an installed package, and says whether it passed. Its output appears only when it fails. */
+/** Runs a tool of an installed package, and returns whether it succeeded. Its output is shown only when it failed. */
 export async function step(name: string, tool: string, args: string[]): Promise<boolean> {
   const began = Date.now();
   const run = spawn(process.execPath, [join(packages, tool), ...args], { stdio: ["ignore", "pipe", "pipe"] });

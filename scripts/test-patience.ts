@@ -1,6 +1,6 @@
 import { vi } from "vitest";
 
-/** A busy machine may be ten times slower: whoever waits for something in a test waits long before giving up. */
+/** In milliseconds. A busy machine can be ten times slower, so tests wait this long for something before they fail. */
 const timeout = 30_000;
 
 const { waitFor } = vi;

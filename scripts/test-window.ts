@@ -1,4 +1,4 @@
-/** Newer Nodes have storage of their own, and the test window's would lie hidden behind it. */
+/** Puts the storage of the test window in the place of Node's own, which would hide it in newer versions. */
 const { jsdom } = globalThis as { jsdom?: { window: Window } };
 if (jsdom) {
   const { localStorage, sessionStorage } = jsdom.window;

@@ -9,9 +9,9 @@ import { findChromium } from "./chromium";
 import { checkWeight } from "./page-weight";
 
 const root = join(import.meta.dirname, "..");
-/** Several runs can go on at once. */
+/** The name has the process in it, since several runs can go on at once. */
 const report = join(root, `.cache/tests-${process.pid}.json`);
-/** Files, folders and whatever else the test runner knows; without any, everything that has to pass is run. */
+/** Files, folders and other arguments for the test runner. Without any, everything is run that has to pass. */
 const chosen = process.argv.slice(2);
 
 if (chosen.length === 0) {
@@ -24,7 +24,7 @@ if (chosen.length === 0) {
   checkWeight(site);
 }
 
-/** "random" becomes a number that can be given again. */
+/** A random seed is chosen here, so that it can be printed and used again. */
 const slowed = process.env.SLOW_ANSWERS === "random" ? String(randomInt(1_000_000)) : process.env.SLOW_ANSWERS;
 
 mkdirSync(join(root, ".cache"), { recursive: true });
@@ -46,7 +46,7 @@ const { numPassedTests: passed = 0, numFailedTests = 0 } = existsSync(report)
   ? JSON.parse(readFileSync(report, "utf8"))
   : {};
 rmSync(report, { force: true });
-// A file that can't even be loaded holds no test that could fail.
+// A file that can't be loaded counts no failed tests, so the runner's own status counts, too.
 const failed = numFailedTests || (status === 0 ? 0 : 1);
 console.log(`\n${passed} passed, ${failed} failed`);
 if (slowed) console.log(`SLOW_ANSWERS=${slowed} holds back the same answers again`);

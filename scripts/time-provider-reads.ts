@@ -4,7 +4,7 @@ import { testAddresses } from "../e2e/addresses";
 
 const rounds = 20;
 
-/** What a visitor's browser asks of the backend when it looks for providers. */
+/** The requests that a visitor's browser sends when it looks for providers. */
 async function providerReads(page: Page) {
   const readAfter = async (action: () => Promise<unknown>) => {
     const [request] = await Promise.all([page.waitForRequest(/\/rest\/v1\/providers/), action()]);
@@ -28,7 +28,7 @@ const addProviders = `
     round((random() * 100)::numeric, 2), round((random() * 100)::numeric, 2), random() * 500, random() * 10000
   from people`;
 
-/** How long the backend takes for each of these reads with few and with many providers, in milliseconds. */
+/** Times how long the backend takes for each of these reads with few and with many providers, in milliseconds. */
 export async function timeProviderReads(page: Page, median: (values: number[]) => number) {
   const reads = Object.entries(await providerReads(page));
   const backend = await testBackend();

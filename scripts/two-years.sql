@@ -1,7 +1,7 @@
--- What a successful service has after two years, at a tenth of its size, beside the sample data. The sample accounts, which
--- look at it, have as much of their own as the busiest have at full size.
+-- Adds the data of a successful service after two years to the sample data, at a tenth of its size. The sample
+-- accounts, which look at it, have as much of their own as the busiest accounts would have at full size.
 
-set session_replication_role = replica; -- nobody is told, and no key is looked up
+set session_replication_role = replica; -- skips triggers and checks of foreign keys
 
 create temporary table members as
   select n, md5('user ' || n)::uuid as user_id, now() - n * interval '100 minutes' as at from generate_series(1, 10000) n;
@@ -16,7 +16,7 @@ insert into providers (id, user_id, name, description, win_rate, performance_sco
   select md5('provider ' || n)::uuid, user_id, 'Trader ' || n, repeat('Majors in the London session. ', 5),
     40 + n % 40, n % 100, 300, 60, at
   from members where n <= 300;
-insert into user_roles (user_id, role) select user_id, 'provider' from members where n <= 300; -- else nobody finds them
+insert into user_roles (user_id, role) select user_id, 'provider' from members where n <= 300; -- nobody finds them without it
 
 create temporary table known as
   select split_part(email, '@', 1) as name, u.id as user_id, p.id as provider_id
@@ -35,7 +35,7 @@ insert into live_prices (symbol, candle_time, close, high, low, received_at)
   from pairs, generate_series(now() - interval '57000 minutes', now() - interval '1 hour', '1 minute') at
   on conflict do nothing;
 
--- One in fifty still runs. Every twentieth is of the provider who looks at them.
+-- One signal in fifty is still running. Every twentieth belongs to the provider among the sample accounts.
 insert into signals (id, provider_id, asset, asset_type, direction, order_type, entry_price, fill_price, stop_loss, take_profit_1,
     status, activated_at, closed_at, result, exit_price, exit_reason, pnl_percentage, rr_ratio, rr_progress, created_at)
   select md5('signal ' || s.n)::uuid,

@@ -13,9 +13,9 @@ import { serveSite } from "./static-server";
 import { openWhole } from "./whole-page";
 
 /**
- * `DATABASE_URL=… node scripts/run.mjs two-years` fills a server like that of a successful service after two years, opens
- * every page and lists what it waits for too long. The address is that of an empty database and a superuser. With words
- * behind it, such as "admin", it opens the pages that have one of them in their address.
+ * `DATABASE_URL=… node scripts/run.mjs two-years` fills a database server as if after two successful years, opens every
+ * page and lists the reads that take too long. It needs an empty database and a superuser. With words behind it, such
+ * as "admin", it opens only pages whose addresses contain one of them.
  */
 const mostMilliseconds = 300;
 
@@ -43,7 +43,7 @@ const site = `http://localhost:${(host.address() as AddressInfo).port}`;
 const browser = await openBrowser();
 const sessions = new Map<string, Promise<string>>();
 
-/** How long the backend takes for it when the page asks for nothing else and the machine is as idle as it gets. */
+/** How long the backend takes for a request that is sent by itself, in the fastest of five tries. */
 async function timeAlone(request: Request): Promise<number> {
   const times: number[] = [];
   for (let round = 0; round < 5; round++) {
@@ -55,7 +55,7 @@ async function timeAlone(request: Request): Promise<number> {
   return Math.min(...times);
 }
 
-/** What an opened page waited for too long. */
+/** The reads for which a page waited too long. */
 async function slowReads({ address, as }: CheckedPage): Promise<Request[]> {
   const session = as && (await (sessions.get(as) ?? sessions.set(as, sampleSession(backendUrl, as)).get(as)));
   const context = await browser.newContext({ viewport: { width: 1440, height: 900 } });
@@ -67,7 +67,7 @@ async function slowReads({ address, as }: CheckedPage): Promise<Request[]> {
   const reads: Request[] = [];
   const begun = new Map<Request, number>();
   page.on("request", (request) => begun.set(request, performance.now()));
-  // A count has no end that the browser tells of.
+  // Goes by the answer's headers, since the browser reports no end for requests that only count.
   page.on("response", (answer) => {
     const request = answer.request();
     const isSlow = performance.now() - (begun.get(request) ?? 0) > mostMilliseconds;

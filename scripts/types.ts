@@ -5,7 +5,7 @@ import { rowTypes } from "../backend/schema/row-types";
 import { triggerEffects } from "../backend/schema/trigger-effects";
 import { openCopy } from "../backend/testing/database-copy";
 
-/** Writes what the pages know of the schema, or with `--check` fails when what is written no longer fits it. */
+/** Writes the files that tell the pages about the schema. With `--check` it fails when they no longer fit it. */
 const db = await openCopy("schema");
 const prices = await db.service(planPrices);
 const files = {

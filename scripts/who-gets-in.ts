@@ -1,10 +1,10 @@
 import type { Backend } from "../backend/server/backend";
 import { accountsOpenTo, usualDemoPassword } from "../backend/server/sample-accounts";
 
-/** One for each standing. */
+/** One sample account for each kind of user. */
 const samples = ["follower", "trader", "pro", "elite", "provider", "moderator", "admin"];
 
-/** What the start tells of those who can sign in, so that it promises nobody a way that is shut. */
+/** The text that the start prints on who can sign in. It names only accounts that are really open. */
 export async function whoGetsIn({ db, settings }: Backend): Promise<string> {
   const { adminEmail, sampleData } = settings;
   const password = settings.demoPassword ?? usualDemoPassword;

@@ -2,7 +2,7 @@ import type { Page, Request } from "playwright-core";
 
 const patience = 30_000;
 
-/** Opens a page and waits until it has shown what it came for, however busy the machine is. */
+/** Opens a page and waits until its content is there, however busy the machine is. */
 export async function openWhole(page: Page, address: string): Promise<void> {
   const asked = new Set<Request>();
   const end = (request: Request) => void asked.delete(request);
@@ -11,10 +11,10 @@ export async function openWhole(page: Page, address: string): Promise<void> {
   page.on("requestfailed", end);
   await page.goto(address);
   const waits = page.getByRole("status", { name: /^Loading/ });
-  // One wait may follow another: the page's, then its form's.
+  // Has to be quiet four times in a row, since one wait can follow another: the page's, then its form's.
   for (let quiet = 0, began = Date.now(); quiet < 4 && Date.now() - began < patience; ) {
     await page.waitForTimeout(250);
-    await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve))); // its scripts have run
+    await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve))); // until its scripts have run
     quiet = asked.size > 0 || (await waits.count()) > 0 ? 0 : quiet + 1;
   }
 }

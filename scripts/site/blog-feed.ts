@@ -2,7 +2,7 @@ import { siteOrigin } from "../../core/settings";
 import type { Article } from "../../site/built/articles";
 
 const signs: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;" };
-/** Characters that no XML file may hold would keep readers from opening the whole feed. */
+/** Characters that aren't allowed in XML: a single one would keep readers from opening the whole feed. */
 const unkept = /[^\t\n\r\u{20}-\u{D7FF}\u{E000}-\u{FFFD}\u{10000}-\u{10FFFF}]/gu;
 
 const element = (name: string, text: string): string =>

@@ -26,14 +26,17 @@ function writeRootPage(site: string, template: string, file: string, script: str
   );
 }
 
-/** Title, description and preview of a built page. */
+/** The part of a built page's head with its title, description and preview. */
 function headOf(site: string, path: string): string {
   const [head] = readFileSync(pageFile(site, path), "utf8").match(/<title>.*?(?=<script|<style)/s) ?? [];
   if (!head) throw new Error(`The page ${path} has no title`);
   return head;
 }
 
-/** Pages below a dynamic parent that are no record of it: the fallback script must not take them for one. */
+/**
+ * Pages that lie beside records, below the same address. The script of the fallback page must not take them for
+ * records.
+ */
 const staticPages = pages
   .map(({ path }) => `/${path}`)
   .filter((path) => !path.includes(":") && DYNAMIC.some(({ parent }) => path.startsWith(parent)));
@@ -41,10 +44,10 @@ const staticPages = pages
 const memberPages = pagesOf("signed-in").map(builtPath);
 
 /**
- * Every page brings its styles along. The link to them stays, unused, because the page's own script looks for it.
- * A public page is drawn already: whoever opens it waits for nothing but the page, which names its scripts at its end,
- * since they share the line. A member's page shows nothing of worth without them: it names them first, the longest
- * before the others, which come beside it.
+ * Writes the styles into every page. The link to them stays, but disabled, because the page's own script looks for it.
+ * A public page is complete without scripts, so it names them only at its end, where they don't compete with it for the
+ * line. A member's page is worth nothing without its scripts, so it names them first, the longest one before the
+ * others.
  */
 function bringStyles(site: string, path: string): void {
   const file = pageFile(site, path);
@@ -61,7 +64,7 @@ function bringStyles(site: string, path: string): void {
   writeFileSync(file, drawn.slice(0, end) + (first ? "" : scripts.join("")) + drawn.slice(end));
 }
 
-/** Puts a script near the top of a page's head: it runs while all others are still on their way. */
+/** Puts a script near the top of a page's head, where it runs while all others are still being fetched. */
 function addFirstScript(site: string, path: string, script: string): void {
   const file = pageFile(site, path);
   const page = readFileSync(file, "utf8");
@@ -71,8 +74,8 @@ function addFirstScript(site: string, path: string, script: string): void {
 }
 
 /**
- * The list of all pages and their scripts comes with each of them. It is a fifth shorter when all name their scripts in
- * the same order, and none of those that every page has.
+ * Shortens the list of all pages with their scripts, which every page fetches. It gets a fifth smaller when all scripts
+ * are named in the same order, and those that every page has are left out.
  */
 function shortenPageList(site: string): void {
   const name = readdirSync(join(site, "assets")).find((file) => file.startsWith("manifest-"));
@@ -93,8 +96,8 @@ function shortenPageList(site: string): void {
 }
 
 /**
- * Chromium compiles a script with this first line while it is still fetched. Otherwise it compiles each function at its
- * first call, which is when the page should be drawn.
+ * Adds a line that lets Chromium compile a whole script while it is being fetched. Otherwise it compiles each function
+ * at its first call, when the page should already be drawn.
  */
 function hintAtFirstCalls(site: string): void {
   const assets = join(site, "assets");
@@ -104,12 +107,15 @@ function hintAtFirstCalls(site: string): void {
   }
 }
 
-/** Gives every page its copy below `/en/` and its policy, and the site root its two pages and the service worker. */
+/**
+ * Completes the built site: every page gets its first scripts, its policy and a copy below `/en/`, and the site's root
+ * gets its two pages and the service worker.
+ */
 async function finishSite(site: string, articles: string[], settings: Record<string, string>): Promise<void> {
   for (const path of [...builtPaths, ...articles]) {
     const file = pageFile(site, path);
     if (!existsSync(file)) throw new Error(`The page ${path} was not built`);
-    // An address that the build doesn't know becomes an empty page, with no other sign of it.
+    // React Router builds an empty page for an address that it doesn't know, and reports no error.
     if (!readFileSync(file, "utf8").includes('"isSpaMode":false')) throw new Error(`The page ${path} was built empty`);
   }
   for (const path of [...builtPaths, ...articles]) bringStyles(site, path);
@@ -127,7 +133,7 @@ async function finishSite(site: string, articles: string[], settings: Record<str
   const NotFoundRedirectScript = await bundleScript("core/site-root/not-found-redirect.script.ts", {
     STATIC_PAGES: JSON.stringify(staticPages),
   });
-  // The landing page calls the site's root its address, and search engines look there.
+  // The landing page names the site's root as its address, so search engines look there for its texts.
   writeRootPage(site, "entry.html", "index.html", EntryRedirectScript, headOf(site, "/en"));
   writeRootPage(site, "not-found.html", "404.html", NotFoundRedirectScript);
   writeFileSync(join(site, "service-worker.js"), await bundleScript("core/web-push/service-worker.script.ts"));
@@ -139,8 +145,8 @@ async function finishSite(site: string, articles: string[], settings: Record<str
 }
 
 /**
- * Called with the folder of what the backend adds, and the one into which the whole site is built, below `client/`. The
- * bundler speaks only when it fails.
+ * The arguments are the folder with the backend's content, and the one for the whole site, which gets its pages below
+ * `client/`. The bundler's output is shown only when it fails.
  */
 const [folder = "build", content = ""] = process.argv.slice(2).reverse();
 const settings = pageSettings(process.env);
@@ -161,5 +167,5 @@ await compressAssets(site);
 try {
   checkWeight(site);
 } catch (error) {
-  console.warn((error as Error).message); // `npm test` fails over it; nobody else should be kept from starting
+  console.warn((error as Error).message); // `npm test` fails because of this, but the site can still be started
 }

@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from "node:fs";
 import { basename, join } from "node:path";
 import type { Plugin } from "vite";
 
-/** Puts what was read from the backend in the place of the empty files in `site/built/`. */
+/** Replaces the empty files in `site/built/` by the content that was read from the backend. */
 export const builtContent: Plugin = {
   name: "built-content",
   enforce: "pre",

@@ -3,7 +3,7 @@ import { build } from "vite";
 
 const root = join(import.meta.dirname, "../..");
 
-/** A small script that stands alone: on a page of the site root, or as the service worker. */
+/** Bundles a small script that is used by itself: in a page, or as the service worker. */
 export async function bundleScript(entry: string, define: Record<string, string> = {}): Promise<string> {
   const result = await build({
     configFile: false,

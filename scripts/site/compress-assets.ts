@@ -5,8 +5,8 @@ import { promisify } from "node:util";
 import { brotliCompress } from "node:zlib";
 
 /**
- * Lays a copy beside each script and stylesheet that is as small as it gets, under the name that hosts look for. A host
- * that compresses while somebody waits has no time for that.
+ * Writes a compressed copy beside each script and stylesheet, under the name that hosts look for. It is as small as
+ * possible, for which a host has no time while somebody waits.
  */
 export async function compressAssets(site: string): Promise<void> {
   const assets = join(site, "assets");

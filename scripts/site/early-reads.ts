@@ -6,7 +6,9 @@ import { bundleScript } from "./bundle-script";
 const somebody = "00000000-0000-0000-0000-000000000001";
 const something = "00000000-0000-0000-0000-000000000002";
 
-/** Where reads go and what they prefer, found by having them sent to nobody. */
+/**
+ * The addresses of reads with their `Prefer` headers. To find them, the reads run with a `fetch` that sends nothing.
+ */
 async function requestsOf(...reads: (Reads | undefined)[]): Promise<[address: string, prefer: string][]> {
   const requests: [string, string][] = [];
   const { fetch } = globalThis;
@@ -15,12 +17,12 @@ async function requestsOf(...reads: (Reads | undefined)[]): Promise<[address: st
     return Response.json([]);
   };
   const queries = new QueryClient();
-  await Promise.allSettled(reads.flatMap((of) => of?.(queries, somebody, something) ?? [])); // there is no such record
+  await Promise.allSettled(reads.flatMap((of) => of?.(queries, somebody, something) ?? [])); // these records don't exist
   globalThis.fetch = fetch;
   return requests;
 }
 
-/** Gives the script with which the head of a signed-in page sends its first reads. */
+/** Returns what makes the script for the head of a signed-in page, which sends the page's first reads. */
 export async function earlyReads(): Promise<(path: string) => Promise<string>> {
   const script = await bundleScript("core/frames/signed-in-frame.script.ts", {
     somebody: JSON.stringify(somebody),

@@ -4,7 +4,7 @@ import type { Plugin } from "vite";
 
 const iconIndex = join(import.meta.dirname, "../../node_modules/lucide-react/dist/esm/lucide-react.mjs");
 
-/** Which file an icon lies in, by each of its names. */
+/** The file of each icon, by all of its names. */
 function iconFiles(): Map<string, string> {
   const lines = readFileSync(iconIndex, "utf8").matchAll(/export \{([^}]+)\} from '\.\/icons\/([\w-]+)\.mjs'/g);
   const named = [...lines].flatMap(([, names = "", file = ""]) =>
@@ -13,12 +13,12 @@ function iconFiles(): Map<string, string> {
   return new Map(named);
 }
 
-/** "DropdownMenu" lies in "dropdown-menu". */
+/** The file of the part "DropdownMenu" is "dropdown-menu". */
 const inFileNames = (part: string) => part.replace(/\B[A-Z]/g, "-$&").toLowerCase();
 
 /**
- * Imports each icon, and each of the interface package's parts, from its own file. By way of the package's index all of
- * them would seem to belong to whatever uses one, and the script of the landing page would carry those of all others.
+ * Imports each icon, and each part of the interface package, from its own file. If they came from the package's index,
+ * each module that uses one would seem to need all of them, and so would the landing page.
  */
 export function packageParts(): Plugin {
   const icons = iconFiles();
@@ -34,7 +34,7 @@ export function packageParts(): Plugin {
     name: "package-parts",
     apply: "build",
     applyToEnvironment: ({ name }) => name === "client",
-    // Other plug-ins have left plain JavaScript by then, without the imports of types.
+    // Runs after the other plug-ins, which turn the code into plain JavaScript and remove imports of types.
     enforce: "post",
     transform(code, id) {
       if (id.includes("/node_modules/")) return;

@@ -8,7 +8,7 @@ const originsOf = (addresses = "") =>
     .filter((address) => URL.canParse(address))
     .map((address) => new URL(address).origin);
 
-/** The scripts that stand in a page itself. Data for search engines is none, though it looks like one. */
+/** The texts of the scripts within a page. Data for search engines has the same tag, but is no script. */
 const inlineScripts = (page: string) =>
   Array.from(
     page.matchAll(/<script(?![^>]*(?:\ssrc=|application\/ld\+json))[^>]*>(.*?)<\/script>/gs),
@@ -16,8 +16,8 @@ const inlineScripts = (page: string) =>
   );
 
 /**
- * Tells the browser whose scripts, frames and forms a built page accepts: ours, and those of the services that the
- * settings name. The page's own scripts count as long as nobody changes a letter of them.
+ * Adds the policy that tells the browser whose scripts, frames and forms a built page accepts: ours, and those of the
+ * services in the settings. Scripts within the page are accepted by their hashes, and only as they were built.
  */
 export function withPolicy(page: string, settings: Record<string, string>): string {
   const hashes = inlineScripts(page).map((text) => `'sha256-${createHash("sha256").update(text).digest("base64")}'`);
@@ -36,7 +36,7 @@ export function withPolicy(page: string, settings: Record<string, string>): stri
   const content = Object.entries(policy)
     .map(([part, sources]) => `${part} ${sources.join(" ")}`)
     .join("; ");
-  // The encoding has to stand among a page's first thousand letters, and the policy before all scripts.
+  // Browsers look for the encoding only at the beginning of a page, and the policy has to come before all scripts.
   const encoding = /<meta charset="utf-8"\s*\/?>/i;
   if (!encoding.test(page)) throw new Error("A page doesn't name its encoding");
   return page.replace(encoding, (tag) => `${tag}<meta http-equiv="Content-Security-Policy" content="${content}">`);

@@ -20,6 +20,6 @@ it.each([
 ])("%s", (_case, env, VITE_SITE_ORIGIN?: string, VITE_LEGAL_EMAIL?: string) => {
   const { VITE_SITE_ORIGIN: origin, VITE_LEGAL_EMAIL: legal } = pageSettings(env);
   expect([origin, legal]).toEqual([VITE_SITE_ORIGIN, VITE_LEGAL_EMAIL]);
-  // The build reads what it was handed a second time.
+  // The build applies this to its own result once more, which must change nothing.
   expect(pageSettings({ ...env, ...pageSettings(env) })).toEqual(pageSettings(env));
 });

@@ -3,7 +3,7 @@ import { isPublic, publicBackend, publicOrigin } from "../../backend/server/sett
 const addresses = ["ELITE_SUPPORT_EMAIL", "LEGAL_EMAIL", "PRESS_EMAIL", "PRIVACY_EMAIL", "SUPPORT_EMAIL"];
 const accounts = ["LINKEDIN_URL", "X_ACCOUNT_URL"];
 
-/** Settings of the pages whose names are the same wherever the system runs. */
+/** Settings for the pages whose names in the environment needn't begin with "VITE_". */
 const named = [
   ...addresses,
   ...accounts,
@@ -14,7 +14,7 @@ const named = [
   "VAPID_PUBLIC_KEY",
 ];
 
-/** What the environment fixes into the pages. The bundler hands on only names that begin with "VITE_". */
+/** The settings that are built into the pages. The bundler passes on only names that begin with "VITE_". */
 export function pageSettings(env: NodeJS.ProcessEnv): Record<string, string> {
   const settings: Record<string, string> = {};
   for (const [name, value] of Object.entries(env)) {
@@ -25,7 +25,7 @@ export function pageSettings(env: NodeJS.ProcessEnv): Record<string, string> {
   if (origin) settings.VITE_SITE_ORIGIN = origin;
   const backend = publicBackend(env);
   if (backend) settings.VITE_BACKEND_URL = backend;
-  // The examples that stand for these elsewhere would lead people to somebody else.
+  // On a public site nothing may fall back to the examples, which would lead people to somebody else.
   if (isPublic({ siteOrigin: origin, publicUrl: backend })) {
     for (const name of addresses) settings[`VITE_${name}`] ??= settings.VITE_SUPPORT_EMAIL ?? "";
     for (const name of accounts) settings[`VITE_${name}`] ??= "";

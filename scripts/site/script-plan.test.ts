@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { planScripts } from "./script-plan";
 
-/** What each module imports, and its size in characters. */
+/** Each module with its size in characters, and what it imports. */
 const modules: Record<string, [size: number, ...imports: string[]]> = {
   home: [900, "button", "prices"],
   list: [900, "button", "card", "filter"],
@@ -24,7 +24,7 @@ const plan = (...leanPages: string[]) =>
     },
   );
 
-/** The modules in a page's scripts. */
+/** The modules in the scripts that a page fetches. */
 function fetchedBy(page: string, scripts: string[][]): string[] {
   const found = new Set([page]);
   for (const id of found) {

@@ -1,38 +1,38 @@
 import { groupedBy } from "../../core/grouped-by.ts";
 
-/** On a slow line one more script keeps a page waiting as long as so many characters of source. */
+/** The cost of one more script: on a slow line it takes as long as so many characters of source. */
 const perScript = 30_000;
 
 export interface Page {
-  /** Where its imports begin. */
+  /** The modules at which the page's imports begin. */
   modules: string[];
-  /** Whether it must fetch nothing that it doesn't need. */
+  /** Whether the page must fetch nothing that it doesn't need. */
   isLean: boolean;
 }
 
 export interface Module {
   imports: readonly string[];
-  /** Characters of source. */
+  /** The length of its source in characters. */
   size: number;
 }
 
-/** Some of the pages, as a number with one bit for each. */
+/** A set of pages, as a number with one bit for each. */
 type Pages = bigint;
 
 const bitOf = (at: number): Pages => 1n << BigInt(at);
 const count = (pages: Pages): number => pages.toString(2).replaceAll("0", "").length;
 
-/** Modules that come together. */
+/** Modules that are fetched together. */
 interface Script {
   modules: string[];
   size: number;
-  /** Who fetches it. */
+  /** The pages that fetch it. */
   pages: Pages;
   /** The scripts that its modules import from. */
   imports: Set<Script>;
 }
 
-/** Some things, all that they import, and all that this imports in turn. */
+/** These things, all that they import, and all that those import in turn. */
 function withImports<Thing>(things: Thing[], importsOf: (thing: Thing) => Iterable<Thing>): Set<Thing> {
   const found = new Set(things);
   for (const thing of found) for (const imported of importsOf(thing)) found.add(imported);
@@ -41,7 +41,7 @@ function withImports<Thing>(things: Thing[], importsOf: (thing: Thing) => Iterab
 
 const fetchedWith = (script: Script) => withImports([script], ({ imports }) => imports);
 
-/** How much more these pages would fetch if they fetched the script, too. */
+/** How many more characters these pages would fetch together if they fetched the script, too. */
 function added(script: Script, pages: Pages): number {
   let size = 0;
   for (const fetched of fetchedWith(script)) size += fetched.size * count(pages & ~fetched.pages);
@@ -66,9 +66,10 @@ function usersOf(pages: Page[], moduleOf: (id: string) => Module): Map<string, P
 }
 
 /**
- * Says which modules come in one script. What the same pages need is never parted. Such a lot joins the script with which
- * it saves most: one script less for every page that needs both, against all that others then fetch for nothing. Where it
- * saves nothing it becomes a script of its own. What most pages need comes first, and no script imports from a later one.
+ * Says which modules are put into one script. Modules that the same pages need always stay together. Such a group joins
+ * the script with which it saves most: one request less for every page that needs both, against what other pages then
+ * fetch for nothing. Where joining saves nothing, the group becomes a script of its own. Scripts that most pages need
+ * come first, and none imports from a later one.
  */
 export function planScripts(pages: Page[], moduleOf: (id: string) => Module): string[][] {
   const lean = pages.reduce((all, { isLean }, at) => (isLean ? all | bitOf(at) : all), 0n);

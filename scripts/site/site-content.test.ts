@@ -31,7 +31,7 @@ it("counts people, signals and the countries of approved identity checks", async
   const count = async (table: string) =>
     (await backend.service.from(table).select("*", { count: "exact", head: true })).count ?? 0;
   const { data: checks } = await backend.service.from("kyc_submissions").select("country").eq("status", "approved");
-  // Providers in early access are missing on the leaderboard, too.
+  // The leaderboard leaves out providers in early access, and so do the figures.
   const open = `early_access_until.is.null,early_access_until.lte.${new Date().toISOString()}`;
   const { count: signals } = await backend.service
     .from("signals")

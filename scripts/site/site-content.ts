@@ -9,7 +9,7 @@ import type { Article } from "../../site/built/articles";
 import type { Figures } from "../../site/built/figures";
 import type { Review } from "../../site/built/reviews";
 
-/** What the backend adds to the pages while they are built: each part takes the place of its file in `site/built/`. */
+/** The content that the backend adds to the built pages. Each part replaces the file of its name in `site/built/`. */
 export interface SiteContent {
   figures: Figures;
   reviews: Review[];
@@ -51,7 +51,7 @@ async function read(backendUrl: string): Promise<SiteContent> {
   return { figures, reviews, articles };
 }
 
-/** A slug becomes a folder of the site. */
+/** Whether an article's slug can be a folder of the site. */
 function isFolderName({ slug }: Article): boolean {
   const isOne = /^[a-z0-9][\w-]*$/i.test(slug);
   if (!isOne)
@@ -59,7 +59,7 @@ function isFolderName({ slug }: Article): boolean {
   return isOne;
 }
 
-/** Without a backend, or when it doesn't answer, a site is built all the same. */
+/** Reads the content for the site. Without an answer from the backend, the site is built without it. */
 export async function readSiteContent(backendUrl: string | undefined): Promise<SiteContent> {
   if (!backendUrl) return nothing;
   try {
@@ -71,13 +71,16 @@ export async function readSiteContent(backendUrl: string | undefined): Promise<S
   }
 }
 
-/** Changes with what a site has to be built anew for. Dates and tenths of a percent move all the time, unseen. */
+/**
+ * A text that changes when the site has to be built anew. Dates and tenths of a percent are left out, since they change
+ * all the time and hardly anybody sees it.
+ */
 export const lastingContent = ({ figures, reviews, articles }: SiteContent): string =>
   JSON.stringify([{ ...figures, win_rate: Math.round(figures.win_rate) }, reviews, articles], (name, value) =>
     name.endsWith("_at") ? undefined : value,
   );
 
-/** Lays the content into a new folder, where the bundler finds it. */
+/** Writes the content into a new folder, where the bundler finds it. */
 export function writeSiteContent(content: SiteContent): string {
   const folder = mkdtempSync(join(tmpdir(), "site-content-"));
   for (const [name, value] of Object.entries(content))
