@@ -194,7 +194,7 @@ it("compares campaigns with the first that was picked", async () => {
   await uses.getByRole("img", { name: "lower than first" }).waitFor();
 });
 
-it("adds up what came of inviting people, and narrows the table to one program", async () => {
+it("adds up what came of inviting people, by all programs or one", async () => {
   const page = await visit("/admin/campaigns", { as: "admin" });
   await openView(page, "Referral Programs");
   await page
@@ -207,6 +207,7 @@ it("adds up what came of inviting people, and narrows the table to one program",
   await rowOf(page, "Referral programs", "Friends of traders").getByText("85.7%").waitFor();
   await choose(page, "Program filter", "Opening weeks");
   await rowOf(page, "Referral programs", "Friends of traders").waitFor({ state: "detached" });
+  await page.getByText("No referrers yet").waitFor();
   await press(page, "View Opening weeks");
   await page.getByRole("dialog").getByText("20 credits").waitFor();
 });
