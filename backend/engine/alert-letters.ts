@@ -5,7 +5,10 @@ import { isInQueue, workThrough } from "./work-through";
 const queue = "alert mails";
 const key = "a.user_id || ' ' || a.event_id";
 
-/** All that came to somebody within two minutes of the first is one letter: a busy provider would be a flood otherwise. */
+/**
+ * Alerts that reach somebody within two minutes of the first go into one mail: a busy provider would send a flood
+ * otherwise.
+ */
 const dueLetters = `
   with oldest as (
     select user_id, created_at from alerts_to_send a where way = 'email' and ${isInQueue(queue, key)}
@@ -24,8 +27,8 @@ const dueLetters = `
   group by u.id, p.full_name`;
 
 /**
- * What is somebody's own affair, each a letter of its own. The console may be about to send another one about the same decision,
- * which takes this away.
+ * Notices that concern one person alone each get a mail of their own. It waits for half a minute, since the console may
+ * send another mail about the same decision, which deletes this one.
  */
 const dueNotices = `
   select ${key} as key, u.id as "userId", u.email, p.full_name as name, array[e.id::text] as events, json_build_array(
@@ -52,7 +55,7 @@ interface Due {
   news: News[];
 }
 
-/** Mail programs cut off what is longer, and with it the links at the end. The queue takes ten times as much. */
+/** Mail programs cut off longer mails, and with them the links at the end. The queue takes ten times as much. */
 const mostCharacters = 20_000;
 
 /** The first of the news, as many as a letter holds: an alert with its link takes some 200 characters. */
@@ -65,7 +68,7 @@ function firstOf(news: Due["news"]): Due["news"] {
   });
 }
 
-/** Counts whole characters: the database takes no half emoji. */
+/** Counts whole characters: half an emoji at the end would be refused by the database. */
 const shortened = (text: string) => text.replace(/^(.{119}).{2,}$/su, "$1…");
 
 const whole = ({ title, text }: News) => (title ? `${title}: ${text}` : text);
@@ -106,7 +109,8 @@ async function writeAlerts(backend: Backend, due: Due): Promise<void> {
     ],
     action: { label: "Choose what we write to you about", href: choices },
     list: "alerts",
-    // A restart before they are taken away sends the same letter, and so none.
+    // If the engine restarts before the alerts are deleted, it makes the same mail with the same key, which isn't sent
+    // again.
     idempotencyKey: `alerts-${userId}-${events[0]}`,
   });
   await sent(backend, due, "email");

@@ -8,11 +8,11 @@ export async function tellOfFailure(db: Database, task: string, reason: string):
   log("engine", reason);
   const code = `ENGINE_${task.toUpperCase().replaceAll(" ", "_")}`;
   const alert = { code, title: `The engine failed: ${task}`, text: reason, severity: "high" } as const;
-  // Without a database there is no alert either.
+  // This fails, too, when it was the database that failed.
   await db.service((sql) => raiseAlert(sql, alert)).catch(() => {});
 }
 
-/** Does one piece of a run. What fails is told to staff and holds up nothing else. */
+/** Does one piece of a run. If it fails, staff are told, and the others go on. */
 export async function attempt<T>(db: Database, task: string, work: () => Promise<T>): Promise<T | null> {
   try {
     return await work();

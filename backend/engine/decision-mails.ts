@@ -3,7 +3,7 @@ import type { Backend } from "../server/backend";
 import { asSentence } from "../server/mail/letter";
 import { isInQueue, workThrough } from "./work-through";
 
-/** Decisions that nobody was written about yet. What was decided long before this backend ran is old news. */
+/** Decisions that have had no mail yet. Those that are older than a day are no news any more. */
 const untold = `
   select d.kind, d.detail, u.email, p.full_name as name, d.key from (
     select *, format('%s-%s-%s', kind, id, extract(epoch from at)) as key from (
@@ -19,7 +19,7 @@ const untold = `
 
 interface Letter {
   subject: string;
-  /** Takes the reason or the amount. */
+  /** `detail` is the reason for a rejection, or the amount of a refund. */
   text: (detail: string | null) => string;
   action: { label: string; path: string };
 }

@@ -6,13 +6,16 @@ const hasEnded = "is_premium and subscription_tier <> 'free' and subscription_ex
 const endedPlans = `
   select user_id as key from profiles where ${hasEnded} and ${isInQueue("ended plans", "user_id::text")}`;
 
-/** Whoever is just paying or being refunded is settled by that, or the next time. */
+/**
+ * A profile that is locked belongs to somebody who is just paying or being refunded: that settles their plan, or the
+ * next look does.
+ */
 const settlePlan = `
   select settle_plan(user_id) from (
     select user_id from profiles where user_id = ($1::text)::uuid and ${hasEnded} for no key update skip locked
   ) due`;
 
-/** Only what came due since the last look, so that staff can take an announcement back. */
+/** Publishes only what came due since the last look: what staff have taken back since then stays hidden. */
 const announcements = (sql: Sql, since: string) =>
   sql(
     `update announcements set is_published = true
@@ -23,19 +26,22 @@ const announcements = (sql: Sql, since: string) =>
 const escalatedViolations = (sql: Sql) =>
   sql("update provider_violations set open_until = null where open_until <= now()");
 
-/** That a ban is over, its trigger tells. */
+/** These are only marked as ended: a trigger then tells the people. */
 const endedBans = `
   select id as key from user_bans
   where is_active and not holds_ban(is_active, ban_type, expires_at) and ${isInQueue("ended bans", "id::text")}`;
 
-/** An updated database has yet to hear of what the present version says of its providers. */
+/** Works out standings that don't fit the rules of the present version, as after an update. */
 const standings = (sql: Sql) =>
   sql(`
     select refresh_standing(array(
       select id from providers p where enforcement_status is distinct from standing_of(p)
         or is_verified <> (is_active and kyc_verified)))`);
 
-/** An application that came back to pending has its seven days anew. */
+/**
+ * Rejects applications that nobody has decided about for seven days. They begin anew when an application comes back to
+ * pending.
+ */
 const forgottenApplications = (sql: Sql) =>
   sql(`
     update provider_applications a
@@ -47,7 +53,7 @@ const forgottenApplications = (sql: Sql) =>
       )
       and exists (select from workflow_settings where workflow_name = 'auto_reject_inactive' and is_enabled)`);
 
-/** The moment from which dates count as new after a start: the last sign of life before it. */
+/** Where the first look after a start begins: at the last run before it. */
 export async function lastRunBefore(db: Database): Promise<string> {
   const [found] = await db.service((sql) =>
     sql<{ at: string }>(
@@ -57,7 +63,7 @@ export async function lastRunBefore(db: Database): Promise<string> {
   return found?.at ?? new Date().toISOString();
 }
 
-/** Does what has come due and gives back the moment up to which it looked. */
+/** Does what has come due, and answers the moment up to which it has looked. */
 export async function settleDueDates(db: Database, since: string): Promise<string> {
   await attempt(db, "violations", () => db.service(escalatedViolations));
   await workThrough<{ key: string }>(db, "ended bans", endedBans, ({ key }) =>

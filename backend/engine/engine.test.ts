@@ -87,7 +87,7 @@ it("takes a signal from its entry to its target and tells those who saved it", a
 });
 
 describe("with prices that a feed writes from outside", () => {
-  /** As docs/running-it.md shows it. */
+  /** Sends prices as docs/running-it.md tells feeds to. */
   const send = (prices: Record<string, number | null>) =>
     fetch(`${backend.url}/rest/v1/live_prices`, {
       method: "POST",

@@ -29,7 +29,10 @@ async function followPrices({ db }: Backend): Promise<void> {
   await attempt(db, "price alerts", () => triggerPriceAlerts(db));
 }
 
-/** Writes a price and lets the signals and alerts follow at once. Written twice, it counts however far it is from the last one. */
+/**
+ * Writes a price and lets the signals and alerts follow at once. It is written twice because a price far from the last
+ * one counts only once a second one agrees.
+ */
 export async function setPrice(backend: Backend, symbol: string, price: number): Promise<void> {
   await backend.db.service(async (sql) => {
     for (const _ of [1, 2]) await writePrices(sql, [{ symbol, price }]);
@@ -38,8 +41,8 @@ export async function setPrice(backend: Backend, symbol: string, price: number):
 }
 
 /**
- * Starts the timers behind prices, signal status, alerts and due dates; gives back what stops them. People are told beside
- * all else: however many they are, no price waits for them.
+ * Starts the timers behind prices, signal status, alerts and due dates, and answers a function that stops them. Alerts
+ * have a timer of their own, so that no price waits until all people are told.
  */
 export function startEngine(backend: Backend): () => Promise<void> {
   const { db, settings } = backend;
@@ -61,7 +64,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
   }
 
   async function tidyUp(): Promise<void> {
-    if (round === 0) return; // whoever starts it wants to see the pages
+    if (round === 0) return; // not right after a start, when somebody waits for the pages
     await attempt(db, "old rows", () => forgetOldRows(db));
     if (!settings.databaseUrl) await attempt(db, "room on the disk", () => regainRoom(db));
   }

@@ -2,7 +2,7 @@ import { request } from "node:https";
 import { isIP } from "node:net";
 import { publicAddress } from "./public-address";
 
-/** How a name becomes the address to connect to, and whose certificates count. Only tests have another one. */
+/** How a name is looked up, and whose certificates are trusted. Only tests replace it. */
 export interface Network {
   lookUp(name: string, signal: AbortSignal): Promise<string>;
   ca?: string;

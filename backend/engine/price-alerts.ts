@@ -1,6 +1,6 @@
 import type { Database } from "../server/database";
 
-/** Marks that the price has reached become triggered; a triggered one is never looked at again. */
+/** Triggers the price alerts whose price was reached, each of them once. */
 export async function triggerPriceAlerts(db: Database): Promise<void> {
   await db.service((sql) =>
     sql(`

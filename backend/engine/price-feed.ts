@@ -1,12 +1,12 @@
 import type { Database } from "../server/database";
 import { writePrices } from "./prices";
 
-/** Two pips of EUR/USD in ten seconds at most: about one percent in a day. */
+/** The most that a price moves in ten seconds, as a share of it: two pips of EUR/USD, or about one percent in a day. */
 const largestStep = 0.0002;
 
-/** From here the pages call an entry near. */
+/** The distance from which pages call an entry near, as a share of it. */
 const near = 0.005;
-/** Takes a price over that distance in ten steps, within two minutes. */
+/** A step towards an entry: ten of them cover that distance within two minutes. */
 const stride = near / 10;
 
 interface Instrument {
@@ -16,14 +16,14 @@ interface Instrument {
   start: number;
   /** Entries of the signals that were published lately and still wait, newest first. */
   awaited: number[];
-  /** The ways in which somebody's running trade gains. */
+  /** The directions of running trades. */
   held: ("buy" | "sell")[];
 }
 
 /**
- * A small random step. Towards an awaited entry that is near the price goes straight, so that a provider sees a new
- * signal come to life; a distant one must not drag it through the stops of all others. Nor does it go where a running trade
- * gains: its provider would fetch the price with waiting orders.
+ * A small random step. Towards a new order whose entry is near, the price goes straight, so that its provider sees the
+ * signal come to life. Distant entries don't count: on the way the price would reach the stops of others. Nor does it
+ * go where a running trade gains: its provider could draw the price there with waiting orders.
  */
 export function nextPrice({ price, start, awaited, held }: Omit<Instrument, "symbol">, random: () => number): number {
   if (price === null) return start;
@@ -35,7 +35,7 @@ export function nextPrice({ price, start, awaited, held }: Omit<Instrument, "sym
   return Number((price + Math.sign(goal - price) * goal * stride).toPrecision(6));
 }
 
-/** The table refuses what absurd levels lead to, and with it all other prices of the same moment. */
+/** Prices that absurd levels of a signal lead to are left out: the table would refuse them together with all others. */
 const isPossible = (price: number) => price > 1e-15 && price < 1e15;
 
 const instrumentsInUse = `
@@ -44,7 +44,7 @@ const instrumentsInUse = `
       case when activated_at is null and created_at > now() - interval '10 minutes' then entry_price end as awaited,
       case when activated_at is not null then direction end as held
     from signals where status in ('pending', 'active')
-    union all -- an alert alone starts just short of its mark
+    union all -- an instrument that only a price alert names starts just short of its target
     select price_symbol(asset), '-infinity', target_price * case direction when 'above' then 0.998 else 1.002 end, null, null
     from price_alerts where is_enabled and not is_triggered
     union all -- the sizes of trades in these currencies are worked out in dollars
@@ -53,7 +53,7 @@ const instrumentsInUse = `
   select symbol, (array_agg(start order by created_at desc))[1]::float8 as start,
     coalesce(json_agg(awaited order by created_at desc) filter (where awaited is not null), '[]') as awaited,
     coalesce(json_agg(held) filter (where held is not null), '[]') as held,
-    -- however old: a site that comes back goes on from there
+    -- also an old price, so that a site that was off goes on from there
     (select close from live_prices p where p.symbol = used.symbol and candle_time <= now()
      order by candle_time desc limit 1)::float8 as price
   from used group by symbol`;

@@ -18,7 +18,7 @@ export async function writePrices(sql: Sql, prices: Price[]): Promise<void> {
   );
 }
 
-/** Names each instrument once for which the feed says 0 or nothing, however often it does. */
+/** Logs each instrument for which the feed sends 0 or nothing, once and not with every price. */
 export async function logMissingPrices(sql: Sql): Promise<void> {
   const missing = await sql<{ symbol: string }>(
     "update refused_prices set is_logged = true where price is null and not is_logged returning symbol",

@@ -2,8 +2,8 @@ import type { Database } from "../server/database";
 import { attempt } from "./attempt";
 
 /**
- * Works out all providers' figures anew: what ranks counts trades that lose while they run, and so moves with the market. One
- * after another, so that no page and no closing signal has to wait for it.
+ * Works out all providers' figures anew: those that rank them count running trades that are losing, and so change with
+ * the market. It takes one provider after another, so that no page and no closing signal has to wait long.
  */
 export async function refreshStatistics(db: Database): Promise<void> {
   const providers = await db.service((sql) => sql<{ id: string }>("select id from providers"));

@@ -1,7 +1,7 @@
 import { Resolver } from "node:dns/promises";
 import { BlockList, isIP } from "node:net";
 
-/** Whatever isn't a single machine in the public network, by the registries of special addresses. */
+/** Addresses that don't belong to a single machine in the public network, by the registries of special addresses. */
 const special = new BlockList();
 for (const [network, bits] of [
   ["0.0.0.0", 8],
@@ -28,7 +28,7 @@ for (const [network, bits] of [
 ] as const)
   special.addSubnet(network, bits, "ipv6");
 
-/** Outside of it lie, beside all that is local, the other addresses that hold one of IPv4. */
+/** Public IPv6 addresses. All others are local, or contain an IPv4 address. */
 const global6 = new BlockList();
 global6.addSubnet("2000::", 3, "ipv6");
 
@@ -37,7 +37,10 @@ const isPublic = (address: string): boolean =>
     ? global6.check(address, "ipv6") && !special.check(address, "ipv6")
     : isIP(address) === 4 && !special.check(address);
 
-/** Asks the name servers themselves: the system's own look-up does four at a time, and a slow one would hold up the rest. */
+/**
+ * Asks the name servers directly: the system's own look-up does four at a time, and slow names would hold up all
+ * others.
+ */
 async function addressesOf(name: string, signal: AbortSignal): Promise<string[]> {
   const resolver = new Resolver({ timeout: 2000, tries: 2 });
   signal.addEventListener("abort", () => resolver.cancel(), { once: true });
@@ -47,7 +50,7 @@ async function addressesOf(name: string, signal: AbortSignal): Promise<string[]>
   });
 }
 
-/** The one address to connect to. A name that leads inside as well is refused as a whole. */
+/** The address to connect to. A name is refused if any of its addresses leads inside. */
 export async function publicAddress(name: string, signal: AbortSignal, lookUp = addressesOf): Promise<string> {
   const addresses = isIP(name) ? [name] : await lookUp(name, signal);
   const [address] = addresses;

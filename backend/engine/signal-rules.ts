@@ -1,7 +1,10 @@
-/** What the engine looks at in a live signal. What fills an order and what its end is called, the database says. */
+/**
+ * What the engine reads of a live signal. The database decides what fills an order and whether an end is a win or a
+ * loss.
+ */
 export interface LiveSignal {
   direction: "buy" | "sell";
-  /** What followers got in at: everything counts from it. */
+  /** The price at which followers got in, from which everything is counted. */
   entry: number;
   stop_loss: number | null;
   take_profit_1: number | null;
@@ -16,8 +19,8 @@ export interface Exit {
 const gain = ({ direction, entry }: LiveSignal, price: number) => (direction === "buy" ? price - entry : entry - price);
 
 /**
- * How a live signal ends at this price, or null. A jump beyond the target ends at the target, one beyond the stop loss where
- * the market is: otherwise a stop a hair away would lose nothing, and gain whenever the price goes the other way.
+ * How a live signal ends at this price, or null if it goes on. Beyond the target it ends at the target, but beyond the
+ * stop loss at the market's price: otherwise a provider could win with a stop a hair away, which would lose nothing.
  */
 export function exitAt(signal: LiveSignal, price: number): Exit | null {
   const { take_profit_1: target, stop_loss: stop } = signal;
@@ -28,8 +31,8 @@ export function exitAt(signal: LiveSignal, price: number): Exit | null {
 }
 
 /**
- * The share of the way from entry to first target; below zero on the side of the stop loss. In whole percents,
- * since each change of it is written down. Levels a hair apart have no way worth measuring.
+ * The share of the way from entry to first target; below zero on the side of the stop loss. It has two digits only,
+ * since each change is written to the database. Null where the levels are too close together.
  */
 export function progressAt(signal: LiveSignal, price: number): number | null {
   const way = signal.take_profit_1 === null ? 0 : gain(signal, signal.take_profit_1);

@@ -34,7 +34,8 @@ it.each([
 
 it("tells staff and the operator once that no prices come in, and staff that they are back", async () => {
   await backend.db.run("truncate live_prices, evaluation_cycles");
-  const look = () => Promise.all([watchFeed(backend), watchFeed(backend)]); // while one backend takes over from another
+  // two at once, as when one backend takes over from another
+  const look = () => Promise.all([watchFeed(backend), watchFeed(backend)]);
   const told = () =>
     rows(`select status, (select count(*)::int from email_queue where template = 'silent-feed') as mails
       from system_alerts where error_code = 'PRICE_FEED_SILENT'`);

@@ -5,13 +5,16 @@ import { raiseAlert, resolveAlert } from "./system-alerts";
 
 const code = "PRICE_FEED_SILENT";
 
-/** Most markets sleep from Friday to Sunday, five in the afternoon in New York: seven hours later it is the weekend's midnight. */
+/**
+ * Whether most markets are closed: from Friday to Sunday, five in the afternoon in New York. Seven hours later that is
+ * midnight, so the weekday tells it.
+ */
 const sleep = (at: string) =>
   `extract(isodow from (${at}) at time zone 'America/New_York' + interval '7 hours') in (6, 7)`;
 
 /**
- * Since when a feed has been silent that should speak. Coins are traded on all days. Nothing comes in while no backend runs:
- * after a start the feed has two minutes to come back.
+ * Since when the feed has been silent though it should send prices. At weekends that is so if it has coins, which are
+ * traded on all days. After a start the feed has two minutes to come back, since it can't send while no backend runs.
  */
 const silence = `
   select in_words(last.at) as since
@@ -30,7 +33,10 @@ const isBack = `
   select from system_alerts where error_code = '${code}' and status <> 'resolved'
     and created_at < (select max(received_at) from live_prices)`;
 
-/** Tells staff and the operator when prices stop coming in, for without them no signal ends; and staff when they are back. */
+/**
+ * Tells staff and the operator when prices stop coming in, since no signal ends without them, and staff when they are
+ * back.
+ */
 export function watchFeed(backend: Backend): Promise<void> {
   const { operatorEmail, siteOrigin } = backend.settings;
   return backend.db.service(async (sql) => {
@@ -47,7 +53,7 @@ export function watchFeed(backend: Backend): Promise<void> {
       subject: title,
       paragraphs: [text],
       action: { label: "See the engine", href: `${siteOrigin}/admin/engine-health` },
-      // One an hour, also about a feed that comes and goes, and when staff call it resolved while it goes on.
+      // One mail an hour at most, also if the feed comes and goes, or staff resolve the alert too early.
       idempotencyKey: `silent-feed-${since.split(":")[0]}`,
     });
   });

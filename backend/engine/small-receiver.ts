@@ -2,7 +2,7 @@ import { once } from "node:events";
 import { createServer } from "node:https";
 import type { AddressInfo } from "node:net";
 
-/** Both are for bot.test alone, which is nobody's name, until 2120. */
+/** This certificate and its key are valid until 2120, for bot.test alone, which is nobody's name. */
 export const certificate = `-----BEGIN CERTIFICATE-----
 MIIBXjCCAQSgAwIBAgIBATAKBggqhkjOPQQDAjATMREwDwYDVQQDDAhib3QudGVz
 dDAgFw0yMDAxMDEwMDAwMDBaGA8yMTIwMDEwMTAwMDAwMFowEzERMA8GA1UEAwwI
@@ -25,7 +25,7 @@ export interface ReceivedPost {
   body: string;
 }
 
-/** Answers a post to "/500" with that status and one to "/never" not at all; all others it takes. */
+/** Takes all posts, but answers "/500" with that status and "/never" not at all. */
 export async function startReceiver() {
   const posts: ReceivedPost[] = [];
   const visits = { count: 0 };

@@ -4,11 +4,11 @@ import { type Exit, exitAt, type LiveSignal, progressAt } from "./signal-rules";
 
 export interface WatchedSignal extends LiveSignal {
   id: string;
-  /** Null when no price has come for longer than pages trust one, or none since an order was placed. */
+  /** Null if there is no live price, or none since the order was placed. */
   price: number | null;
   /** A live signal whose order has been filled. */
   isLive: boolean;
-  /** The price fills the order. */
+  /** Whether the price fills the order. */
   isFilled: boolean;
   isActivated: boolean;
   unfilledSince: string | null;
@@ -34,14 +34,20 @@ export const watchedSignals = (sql: Sql): Promise<WatchedSignal[]> =>
       on p.asset = s.asset and price_at > coalesce(s.unfilled_since, '-infinity')
     where ${open}`);
 
-/** Once the price has been at its stop, a stop-limit order waits for its entry, wherever the price has gone meanwhile. */
+/**
+ * Notes that a price has reached the stop of a stop-limit order: from then on the order waits for its entry, wherever
+ * the price goes.
+ */
 const keepReachedStops = (sql: Sql) =>
   sql(`
     update signals s set stop_reached_at = now() from ${pricesOf(awaitingStop)} p
     where ${awaitingStop} and p.asset = s.asset and price_at > coalesce(unfilled_since, '-infinity')
       and is_stop_reached(s, price)`);
 
-/** An order that the market would have filled as it was published, and no longer does, waits for its entry like any other. */
+/**
+ * Notes that the market no longer fills an order at once, as it would have when the order was published: it then waits
+ * for its entry like any other.
+ */
 const keepMissedOrders = (sql: Sql) =>
   sql(`
     update signals s set fills_at_market = false from ${pricesOf(missable)} p
@@ -56,12 +62,12 @@ async function fill(sql: Sql, { id, unfilledSince, isActivated }: WatchedSignal,
     `update signals s set status = 'active', activated_at = coalesce(activated_at, now()), activation_price = entry_price,
        data_source = 'price_feed', fill_price = fill_at(s, ($3::text)::numeric), unfilled_since = null
      where id = ($1::text)::uuid and status in ('pending', 'active') and (activated_at is null or unfilled_since is not null)
-       and unfilled_since is not distinct from ($2::text)::timestamptz -- the provider may just have moved its levels
+       and unfilled_since is not distinct from ($2::text)::timestamptz -- not if the provider has just moved its levels
      returning id`,
     [id, unfilledSince, String(price)],
   );
   if (changed.length === 0) return null;
-  // A market order was live from the start for those who were told of it.
+  // People were told of a market order as live when it was published.
   if (!isActivated) await alert(sql, id, "activated");
   return "activated";
 }
@@ -82,8 +88,8 @@ async function close(sql: Sql, signal: WatchedSignal, { exit_reason, exit_price 
 }
 
 /**
- * Takes a signal one step on if the price has reached its next level. What it was read as stands in each update's
- * condition: a provider who changed, closed or cancelled it meanwhile keeps the last word.
+ * Takes a signal one step on if the price has reached its next level. Each update checks that the signal is still as it
+ * was read: a provider who has changed, closed or cancelled it meanwhile has the last word.
  */
 export async function stepSignal(db: Database, signal: WatchedSignal): Promise<Step> {
   const { price, isLive, isFilled } = signal;
@@ -91,13 +97,14 @@ export async function stepSignal(db: Database, signal: WatchedSignal): Promise<S
   const exit = exitAt(signal, price);
   if (isLive) return exit && db.service((sql) => close(sql, signal, exit));
   if (!isFilled) return null;
-  // A price beyond the stop loss ends the order that it fills: it would come back as a trade whose stop no longer holds.
+  // If the price that fills an order is beyond its stop loss, the signal ends at once: as a running trade it would have
+  // a stop that no longer holds.
   return db.service(async (sql) => (await fill(sql, signal, price)) && (exit ? close(sql, signal, exit) : "activated"));
 }
 
 /**
- * In one statement for all signals that go on: nearly all of them move with every price. One that somebody is just
- * changing gets its progress with the next run.
+ * Writes the progress of all running signals in one statement, since nearly all move with every price. One that
+ * somebody is just changing gets its progress with the next run.
  */
 async function noteProgress(sql: Sql, signals: WatchedSignal[]): Promise<void> {
   const rows = signals.flatMap((signal) =>
@@ -114,14 +121,14 @@ async function noteProgress(sql: Sql, signals: WatchedSignal[]): Promise<void> {
   );
 }
 
-/** Within half a percent of its entry a waiting order is near, on pages as well. */
+/** Tells people of waiting orders whose entry is near: within half a percent, as on the pages. */
 export const tellOfNearEntries = (sql: Sql) =>
   sql(`
     select alert_about_signal(s, 'near_entry') from signals s join ${pricesOf(waiting)} p using (asset)
     where ${waiting} and abs(price - entry_price) <= 0.005 * entry_price
       and not exists (select from alert_events where signal_id = s.id and kind = 'signal_near_entry')`);
 
-/** One look at all open signals, noted for the console. */
+/** Looks at all open signals once, and notes what came of it for the console. */
 export async function runStatusEngine(db: Database): Promise<void> {
   const start = Date.now();
   await attempt(db, "signals", () => db.service(keepReachedStops));

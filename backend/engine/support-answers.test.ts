@@ -42,7 +42,7 @@ it("sends after whoever has left what they haven't seen of the team's answers, o
   expect(await told()).toEqual([{ message: "It is paid\n\nJust now" }]);
   expect(await rows("select way from alerts_to_send where user_id = $1::uuid", ana.id)).toEqual([{ way: "letter" }]);
 
-  // Pages from before they said so: whoever writes on has seen it.
+  // Earlier pages don't tell which answers were seen, but somebody who writes again has seen them.
   await write("admin", "Anything else?", 5);
   await write("user", "No", 4);
   await sendAnswers(db);

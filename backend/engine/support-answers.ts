@@ -7,7 +7,7 @@ const unseen = `
   where sender_type = 'admin' and reached_at is null and created_at < now() - interval '2 minutes'
     and ${isInQueue("support answers", "transfer_id::text")}`;
 
-/** Sends what staff have answered after whoever asked, and has left the page. */
+/** Mails answers of staff to people who have left the page. */
 export const sendAnswers = (db: Database): Promise<boolean> =>
   workThrough<{ key: string }>(db, "support answers", unseen, ({ key }) =>
     db.service((sql) => sql("select send_answers(($1::text)::uuid)", [key])),

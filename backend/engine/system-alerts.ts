@@ -13,13 +13,17 @@ const raise = `
   where not exists (select from system_alerts where error_code = $1 and status <> 'resolved')
   returning 1`;
 
-/** Tells staff of what is wrong with the platform itself, once until it is resolved. Says whether it is news. */
+/**
+ * Tells staff of a fault in the platform itself, once until it is resolved. Answers whether they hadn't been told yet.
+ */
 export async function raiseAlert(sql: Sql, { code, title, text, severity }: SystemAlert): Promise<boolean> {
   await inTurn(sql, "system alert", code); // another backend may be taking over
   return (await sql(raise, [code, title, text, severity])).length > 0;
 }
 
-/** What is wrong no longer, whoever has mended it. Says whether it has lasted for more than a minute. */
+/**
+ * Resolves an alert whose cause is gone, whoever has mended it. Answers whether it has lasted for more than a minute.
+ */
 export const resolveAlert = (sql: Sql, code: string, reason: string) =>
   sql(
     `update system_alerts set status = 'resolved', resolved_at = now(), resolution_notes = $2

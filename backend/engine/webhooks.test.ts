@@ -51,7 +51,7 @@ const setWebhook = ({ id }: Person, webhook_url: string, filters = {}) =>
     JSON.stringify(filters),
   );
 
-/** A signal that is activated. */
+/** Publishes a signal and tells people that it was activated. */
 async function activate(): Promise<string> {
   const [signal] = await rows(
     `insert into signals (provider_id, asset, direction, order_type, entry_price, stop_loss, take_profit_1)

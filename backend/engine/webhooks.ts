@@ -3,7 +3,7 @@ import type { Backend } from "../server/backend";
 import { attempt } from "./attempt";
 import { type Network, postOutside } from "./post-outside";
 
-/** Whoever loses the plan or is banned gets nothing more, also of what was tried before. */
+/** Posts that are due. Somebody who has lost the plan or is banned gets none, not even a second try. */
 const due = `
   way = 'webhook' and tries < 3 and try_at <= now() and created_at > now() - interval '10 minutes' and may_use_api(user_id)`;
 
@@ -17,14 +17,14 @@ const nextPost = `
   from alert_events e join signals s on s.id = e.signal_id join providers p on p.id = s.provider_id
     join alert_kinds() k using (kind), signal_alert_preferences w
   where a.way = 'webhook' and a.user_id = ($1::text)::uuid and e.id = a.event_id
-    and a.try_at <= now() -- another backend may have taken it in the same moment
+    and a.try_at <= now() -- not if another backend has taken it in the same moment
     and w.user_id = a.user_id and w.webhook_url is not null
     and a.event_id = (select min(event_id) from alerts_to_send where ${due} and user_id = ($1::text)::uuid)
   returning e.id::text as event, a.tries, w.webhook_url as address, w.webhook_secret as secret, e.message, json_build_object(
     'event', k.webhook, 'signal_id', s.id, 'provider_id', p.id, 'provider', p.name, 'asset', s.asset, 'direction', s.direction,
     'pnl_percentage', case when k.webhook in ('tp_hit', 'sl_hit') then s.pnl_percentage end, 'created_at', e.created_at) as fields`;
 
-/** Staff learn the host alone: the address is often a secret itself. */
+/** Staff see only the host of an address that fails: the rest of it is often a secret. */
 const noteFailure = `
   insert into signal_dispatch_failures (signal_id, destination, attempt_count, last_error)
   select id, $2, ($3::text)::integer, $4 from signals where id = ($1::text)::uuid for key share`;
@@ -35,11 +35,14 @@ interface Post {
   address: string;
   secret: string | null;
   message: string;
-  /** They hold nothing that a premium signal hides. */
+  /** Without anything that a premium signal hides. */
   fields: { signal_id: string; created_at: string };
 }
 
-/** Takes to the webhooks of Elite members what they are told of. Each has a turn of its own: a slow one holds up nobody else. */
+/**
+ * Posts to the webhooks of Elite members what they are told of. Each member has a turn of their own, so that a slow
+ * webhook holds up nobody else.
+ */
 export class Webhooks {
   readonly busy = new Map<string, Promise<unknown>>();
   private isClosed = false;
@@ -49,7 +52,7 @@ export class Webhooks {
     private readonly network?: Network,
   ) {}
 
-  /** Begins with everybody for whom there is something new, and waits for nobody. */
+  /** Starts a turn for everybody with something new, without waiting for it to end. */
   async begin(): Promise<void> {
     const { db } = this.backend;
     const people = await db.service((sql) => sql<{ id: string }>(whoIsDue, [`{${[...this.busy.keys()]}}`]));
@@ -59,7 +62,7 @@ export class Webhooks {
     }
   }
 
-  /** What is being posted ends first. */
+  /** Waits for posts that are under way, and begins no others. */
   async close(): Promise<void> {
     this.isClosed = true;
     await Promise.all(this.busy.values());
@@ -93,7 +96,8 @@ export class Webhooks {
     const url = `${this.backend.settings.siteOrigin}/signals/${fields.signal_id}`;
     const text = `${message}\n${url}`;
     const body = JSON.stringify({
-      // Chats show the first or the second. Nobody's name calls a whole chat together.
+      // Chat services show `content` or `text`. `allowed_mentions` keeps a name such as "@everyone" from calling
+      // everybody there.
       content: text,
       text: text.replaceAll("<", "&lt;"),
       allowed_mentions: { parse: [] },

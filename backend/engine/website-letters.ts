@@ -3,7 +3,7 @@ import { sendQuietly } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
 import { isInQueue, workThrough } from "./work-through";
 
-/** Written to us and not handed on yet. Nobody looks into the table, so none of them is ever too old. */
+/** Messages to us that weren't handed on yet, however old they are: nobody would find them in the table. */
 const unreadTickets = `
   select key, form, plain_name(name) as name, email, subject, message, account
   from (
@@ -28,13 +28,16 @@ interface Ticket {
   account: string | null;
 }
 
-/** Hands on what people write to us with the forms for that. The mail says so first: the mail comes from our own address. */
+/**
+ * Mails us what people write with the contact and feedback forms. It begins with who wrote it, since the mail comes
+ * from our own address.
+ */
 export async function handOnTickets(backend: Backend): Promise<void> {
   const { supportEmail } = backend.settings;
   if (!supportEmail) return;
   await workThrough<Ticket>(backend.db, "support tickets", unreadTickets, (ticket) => {
     const { key, form, name, email, subject, message, account } = ticket;
-    const isAddress = z.email().safeParse(email).success; // the form asks for one, and others can write here, too
+    const isAddress = z.email().safeParse(email).success; // the form checks it, but requests can come without the form
     return sendQuietly(backend, {
       to: supportEmail,
       template: "support-ticket",
@@ -74,7 +77,7 @@ const checklist = [
 ☐ Once a week I read all my trades, the lost ones first, and change one thing.`,
 ];
 
-/** Sends new readers of the newsletter what its forms promise, and with it the way off the list. */
+/** Sends new readers of the newsletter the checklist that its forms promise, with a link that ends the newsletter. */
 export async function welcomeReaders(backend: Backend): Promise<void> {
   await workThrough<{ key: string; email: string }>(backend.db, "newsletter", newReaders, ({ key, email }) =>
     sendQuietly(backend, {

@@ -14,7 +14,7 @@ beforeAll(async () => {
 afterAll(() => db.close());
 
 const rows = (statement: string) => db.service((sql) => sql(statement));
-/** As two backends with one database do in the same moment. */
+/** Runs twice at once, as with two backends on one database. */
 const run = () => Promise.all([reportWeeks(backend), reportWeeks(backend)]);
 const letters = () => rows("select recipient from email_queue where template = 'weekly-performance' order by 1");
 
@@ -29,7 +29,7 @@ it("drafts each provider's week once, and mails it once when its time has come",
       from (values
         ('Ana', 'EARLY', 'win', 50, interval '-1 minute'), ('Ana', 'GOLD', 'win', 2.5, interval '0'),
         ('Ana', 'OIL', 'loss', -1.25, interval '3 days'), ('Ana', 'GAS', 'break_even', null, interval '6 days 23:59'),
-        ('Ana', 'WORD', 'win', null, interval '1 day'), -- where others have prices
+        ('Ana', 'WORD', 'win', null, interval '1 day'), -- unproven: there was no price of it
         ('Ana', 'LATE', 'win', 50, interval '7 days'), ('Ben', 'LATE', 'win', 50, interval '7 days')
       ) s (name, asset, result, pnl, at) join providers p using (name),
         (select date_trunc('week', now(), 'UTC') - interval '7 days' as monday, now() as activated_at) week;
@@ -55,7 +55,7 @@ it("drafts each provider's week once, and mails it once when its time has come",
     },
   ]);
 
-  expect(await letters()).toEqual([]); // on no day of the week: its provider has to see it first
+  expect(await letters()).toEqual([]); // the report never goes out at once: its provider has to see it first
   await rows("update weekly_email_drafts set status = 'approved', auto_send_at = now() + interval '1 minute'");
   await run();
   expect(await letters()).toEqual([]);

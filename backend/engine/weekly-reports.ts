@@ -3,14 +3,15 @@ import { sendReport } from "../functions/send-weekly-performance-email";
 import type { Backend } from "../server/backend";
 import { isInQueue, workThrough } from "./work-through";
 
-/** The week that ended on Monday at 0:00 UTC. Its provider has until 18:00 to look at the report. */
+/** Drafts the reports of the week that ended on Monday at 0:00 UTC. Providers have until 18:00 to look at theirs. */
 const draftLastWeek = `
   select draft_weekly_reports(monday - 7, monday - 1, (monday + time '18:00') at time zone 'utc')
   from (select date_trunc('week', now() at time zone 'utc')::date as monday) this_week`;
 
 /**
- * Nobody has sent them before. One that couldn't go out for a week, because its provider was suspended, is old news. One that
- * was drafted too late, because no backend ran on Monday, was never shown to its provider, who alone can send it.
+ * Reports whose time to be sent has come. Two kinds are left out: those that were held up for a week, because the
+ * provider was suspended, are old news. And those that were drafted too late, because no backend ran on Monday, were
+ * never shown to the provider, who can still send them.
  */
 const due = `
   select d.id::text as key from weekly_email_drafts d join providers p on p.id = d.provider_id

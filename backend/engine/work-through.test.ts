@@ -30,7 +30,7 @@ it("hands on what people write without the characters that nobody sees", async (
   expect(letter?.payload.text).toContain("> One\n> \tTwo\n\nYour Vornacle team");
 });
 
-/** More than a round of each job takes fail before the one that can be done. */
+/** In each job, more entries than it takes in one round fail before the one that can be done. */
 it.each<[queue: string, stuck: number, fill: string, run: () => Promise<unknown>, done: string]>([
   [
     "support tickets",

@@ -1,24 +1,24 @@
 import type { Database } from "../server/database";
 import { reasonOf, tellOfFailure } from "./attempt";
 
-/** What is to be done next. A letter may hold several entries of its queue. */
+/** An entry of a queue, or several that are done together, such as all alerts in one mail. */
 interface Due {
   key: string | string[];
 }
 
-/** For the query of what is due: leaves out what is set aside. */
+/** A condition for the query of what is due: leaves out entries that are set aside. */
 export const isInQueue = (queue: string, key: string): string => `not exists (
   select from set_aside where queue = '${queue}' and entry = ${key} and try_at > now())`;
 
-/** Each time for as long as it has waited by then. */
+/** Sets entries aside for a minute at first, and then each time for as long as they have waited by then. */
 const setAside = `
   insert into set_aside (queue, entry, reason, try_at)
   select $1, entry, left($3, 2000), now() + interval '1 minute' from json_array_elements_text(($2::text)::json) entry
   on conflict (queue, entry) do update set reason = excluded.reason, try_at = now() + (now() - set_aside.since)`;
 
 /**
- * Does what is due in a queue, and says whether there was anything. Each piece is tried on its own: one that fails is set aside
- * with its reason, staff are told, and the next one follows.
+ * Does what is due in a queue, and answers whether there was anything. If a piece fails, it is set aside with its
+ * reason, staff are told, and the next one follows.
  */
 export async function workThrough<T extends Due>(
   db: Database,

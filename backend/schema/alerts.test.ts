@@ -37,7 +37,7 @@ const publish = async (is_premium = false, isMarketOrder = false) => {
   return signal?.id as string;
 };
 
-/** By which ways Ana is told, and in which words. */
+/** The ways by which Ana was told of the latest alert. */
 async function told() {
   await tellEverybody(db);
   const [alert] = await rows("select message, is_read from signal_alerts order by created_at desc limit 1");

@@ -79,7 +79,7 @@ it("adds up only what its caller finds, by the days of a zone", async () => {
     "transactions completed 2027-03-09T23:00 2 60",
     "transactions failed 2027-03-09T23:00 1 80",
   ]);
-  // An unknown name, as an old one is on some servers.
+  // Some servers don't know the earlier name of a time zone, as this one doesn't know "Nowhere".
   const india = "_by => 'day', _zone => 'Asia/Nowhere', _offset => -330, _statuses => '{completed}'";
   expect(await sums(boss, `${india}, _named => '%ben%'`)).toEqual(["transactions completed 2027-03-09T18:30 1 40"]);
   expect(await sums(boss, "_statuses => '{completed}', _named => '%ana%'")).toEqual([

@@ -442,7 +442,7 @@ it("gives one role in place of those that were seen, or leaves everything as it 
   expect(await roles(people.root)).toEqual(before);
   await change(people.clerk, people.user, "provider");
   expect(await roles(people.user)).toEqual(["provider"]);
-  // A colleague has just made this one a provider.
+  // The page still shows a follower, whom a colleague has just made a provider.
   expect(await change(people.clerk, people.user, "moderator")).toEqual([{ held: ["moderator", "provider"] }]);
   await change(people.clerk, people.user, "provider", "moderator,provider");
   await grant("users:view");

@@ -42,7 +42,7 @@ interface Decision {
   row: string;
   /** What is decided, and the columns that tell who and when. */
   states: Record<string, { who?: string; moment: string }>;
-  /** Nobody in particular is concerned. */
+  /** Whether the decision concerns nobody in particular. */
   isNobodys?: boolean;
 }
 
@@ -336,7 +336,8 @@ describe("nobody decides about themselves but who has full access:", () => {
     ] as const) {
       expect(await rows(who, rich, whose.id)).toHaveLength(1);
       expect(await rows(who, proven, whose.id)).toHaveLength(1);
-      await expect(rows(who, known, whose.id)).rejects.toMatchObject(refusal); // only papers say it
+      // this follows from the identity check alone
+      await expect(rows(who, known, whose.id)).rejects.toMatchObject(refusal);
       expect(await rows(who, longer, whose.id)).toEqual([{ runs: true }]);
       expect(await rows(who, subscribe, whose.id)).toHaveLength(1);
     }

@@ -21,7 +21,10 @@ async function newPayer(): Promise<Person> {
   return (await signUp(db, name))[name] as Person;
 }
 
-/** Without a decision it begins to pay; tips are of one dollar. */
+/**
+ * One step such as "Pro" or "Pro rejected": begins a payment or, with a decision, decides about it. Tips are of one
+ * dollar.
+ */
 const step = (payer: Person, [plan = "", decision]: string[]) =>
   decision
     ? rows(
@@ -63,7 +66,7 @@ it("gives back a rejected payment to those that wait, and has one row for it wha
     service("select payment_id, status, retry_count from payment_transactions where user_id = $1::uuid", [payer.id]);
   const [entry, ...others] = await ledger();
   expect([entry?.status, others]).toEqual(["failed", []]);
-  // Approved in the books alone, it would be paid for nothing.
+  // Entries of the ledger can't be approved by themselves: the payer would get nothing.
   const approve = "update payment_transactions set status = 'success' where payment_id = $1::uuid returning id";
   expect(await rows(boss, approve, [entry?.payment_id])).toEqual([]);
 
@@ -185,7 +188,7 @@ it("gives something for each transfer of a payer, and for none of them twice", a
   const remind = rows(boss, "select remind_of_payment($1::uuid, 'Please pay')", [second]);
   await expect(remind).rejects.toThrow("paid for meanwhile");
 
-  // The payer has named it once more, and staff still see the old row.
+  // The payer has named the transfer in a new payment, and staff still see the old one.
   const again = await pay("two");
   await expect(decide(second, "success")).rejects.toThrow("paid for meanwhile");
   await settle(again, "confirmed");

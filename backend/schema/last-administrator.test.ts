@@ -3,7 +3,7 @@ import { type Caller, type Database, service } from "../server/database";
 import { openSchema, type Person, signUp } from "./test-database";
 
 let db: Database;
-/** One has the role on the platform, the other a staff role. */
+/** Both are administrators: the owner by a role on the platform, the deputy by a staff role. */
 let people: Record<"owner" | "deputy", Person>;
 
 beforeAll(async () => {
@@ -14,7 +14,7 @@ afterAll(() => db.close());
 
 class TakenBack extends Error {}
 
-/** What came of a statement, which is taken back. */
+/** The number of rows that a statement changes, or why it is refused. The change is taken back. */
 async function outcome(caller: Caller, statement: string, id: string): Promise<string> {
   try {
     await db.as(caller, async (sql) => {

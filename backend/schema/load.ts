@@ -71,7 +71,7 @@ async function load(file: string, exec: Exec) {
   }
 }
 
-/** Also at each start: a database in use takes new prices and stays the same schema. */
+/** Runs at each start, too, so that a database in use takes new prices without a new schema. */
 export const loadPrices = (exec: Exec) => load("plan-prices.sql", exec);
 
 export async function loadSchema(exec: Exec) {

@@ -76,7 +76,7 @@ beforeAll(async () => {
     "select s.id, user_id from staff_members s join auth.users u on u.id = user_id where email like 'kyc-viewer@%'",
   );
   member = { role: "authenticated", claims: { sub: staff?.user_id }, staffId: staff?.id };
-  // what the sample data lacks
+  // the sample data have no rows in this table
   await rows("insert into email_queue (recipient, template) values ('a@vornacle.test', 'welcome-email')");
   await rows("insert into payment_settings values ('auto_capture', 'true')");
   await rows("update platform_settings set value = 'EUR' where key = 'default_currency'");
@@ -101,7 +101,7 @@ afterAll(() => db.close());
 
 class TakenBack extends Error {}
 
-/** What a statement of the member answers, or why it is refused. All of it is taken back. */
+/** The number that a statement of the member answers with, or why it is refused. All of it is taken back. */
 async function outcome(statement: string, values: string[] = []): Promise<string> {
   let found = "";
   try {
@@ -130,7 +130,7 @@ async function reach(module: string | null) {
     const changes = [
       await outcome(`select from ${name} for update`), // the rule for updates holds for it, and no trigger runs
       await outcome(`delete from ${name} returning 1`),
-      // what passes the rule meets the row that stands there already
+      // a row that passes the rule fails as a duplicate, since it is there already
       await outcome(
         `insert into ${name} (${brought}) select ${brought} from jsonb_populate_record(null::${name}, $1::jsonb)`,
         [row],
@@ -174,7 +174,7 @@ it("leaves nothing of the console to banned staff, whatever they may do", async 
   await rows("insert into user_bans (user_id, reason) values (($1::text)::uuid, 'Sold data')", [
     member.claims.sub as string,
   ]);
-  // What tells them of the ban is theirs.
+  // These two tell them of the ban, and are theirs to read.
   await rows("delete from notifications where type = 'ban'");
   await rows("delete from signal_alerts where alert_type = 'ban'");
   expect((await reach("audit")).reads).toEqual(former.reads);

@@ -100,7 +100,7 @@ const dayOf = (months: number) =>
     ([found]) => found?.day,
   );
 
-/** What somebody has, up to which day. */
+/** Somebody's plan and its last day. */
 const termOf = async ({ id }: Person) => {
   const [plan] = await rows(
     `select running_plan(subscription_tier, subscription_expiry) as tier,
@@ -137,7 +137,7 @@ const refund = async (payer: Person, payment: string) => {
   await decide("refund_requests", request, "paid");
 };
 
-/** What runs ends in a moment, and the engine looks after that. */
+/** Lets somebody's plan end in a moment, and the engine look after it. */
 const letPlanEnd = async ({ id }: Person) => {
   await rows(
     `with soon as (
@@ -205,7 +205,7 @@ describe("a year of Pro", () => {
     await buy(payer, "Trader");
     expect(await termOf(payer)).toBe(`trader until ${await dayOf(1)}`);
     await buy(payer, "Elite");
-    // Their device is a little ahead.
+    // The clock of this device is a little ahead.
     await db.as(editor, (sql) =>
       sql("update profiles set subscription_expiry = now() + interval '50 ms' where user_id = $1::uuid", [payer.id]),
     );
@@ -293,7 +293,7 @@ it("takes the reward for a payment back once it is refunded, and tells who had e
   const payer = await newPayer();
   const refund = async () => {
     await db.as(payer, (sql) =>
-      // An older window still shows the plan before.
+      // The request comes from a window that still shows the plan before.
       sql(
         "insert into refund_requests (user_id, subscription_tier, reason) values ($1::uuid, 'trader', 'Not for me')",
         [payer.id],

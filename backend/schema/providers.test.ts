@@ -92,7 +92,7 @@ it("counts followers and keeps them in one broadcast channel", async () => {
 
   await follow(ana);
   await expect(follow(ana)).rejects.toMatchObject({ code: "23505" });
-  await expect(follow(pia)).rejects.toMatchObject(refusal); // nobody counts for themselves
+  await expect(follow(pia)).rejects.toMatchObject(refusal); // nobody follows themselves
   await expect(channel(ana)).rejects.toThrow("Only the channel's owner can do this");
   const id = await channel(pia);
   expect(await channel(pia)).toBe(id);
@@ -151,7 +151,8 @@ describe("an identity check", () => {
       await expect(submit(pia, detour)).rejects.toMatchObject(refusal);
     }
     await submit(pia, paths(pia));
-    await expect(submit(pia, paths(pia))).rejects.toMatchObject(refusal); // it is being looked at
+    // staff haven't decided about the first ones yet
+    await expect(submit(pia, paths(pia))).rejects.toMatchObject(refusal);
     expect(await rows(checker, "update kyc_submissions set status = 'approved' returning id")).toEqual([]);
 
     await review(`status = 'rejected', rejection_reason = 'Blurred', admin_notes = 'Odd', reviewed_by = '${boss.id}'`);
@@ -356,7 +357,7 @@ describe("an application", () => {
     await service("delete from user_roles where role = 'provider'");
     await change(boss, "status = 'approved'");
     expect(await standing()).toMatchObject([{ name: "Ana Trades", roles: ["provider"] }]);
-    // Approved twice, told once, after what was said before.
+    // The application was approved twice, and its applicant is told once.
     const told = "select title from notifications where type = 'application_decided' order by created_at";
     expect(await rows(ana, told)).toEqual([
       { title: "Application not approved" },

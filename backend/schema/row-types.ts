@@ -19,7 +19,7 @@ const columnsQuery = `
    where c.relnamespace = 'public'::regnamespace and c.relkind in ('r', 'v')
    order by c.relname, a.attnum`;
 
-/** What no row rule lets people do with a table, as the client's methods call it. */
+/** What people can't do with a table, since no row rule allows it, by the client's method. */
 const refusalsQuery = `
   select c.relname as relation, json_agg(way.method order by way.method) as refused
     from pg_class c, (values ('insert', 'a'), ('upsert', 'a'), ('update', 'w'), ('delete', 'd')) way(method, cmd)
@@ -85,7 +85,7 @@ function relation(columns: Row[], keys: Row[], refused: string[]): string {
   );
   const isView = columns[0]?.is_view;
   return [
-    // What the read side may hide from the caller can come back empty.
+    // Columns that can be hidden from the caller may come back empty.
     block(
       "Row:",
       columns.map((column) => field(column, false, !column.required || column.hidden)),

@@ -53,7 +53,7 @@ const priceOf = (symbol: string, price: number, age = "0 s") =>
   one(`insert into live_prices (symbol, candle_time, close, received_at)
     values ('${symbol}', now() - interval '${age}', ${price}, now() - interval '${age}')
     on conflict (symbol, candle_time) do update set close = excluded.close returning 1`);
-/** As the engine does with the next price. */
+/** Fills an order as the engine does with the next price. */
 const fill = async (id: string, price: number | null = null) => {
   await one(`update signals set fill_price = ${price}, unfilled_since = null where id = '${id}' returning 1`);
   return id;
@@ -547,7 +547,7 @@ it("closes a signal whatever its copies hold", async () => {
   const journaled = (who: Person) =>
     db.as(who, (sql) => sql(`select pnl::float from trade_journal where signal_id = '${id}'`));
   expect(await journaled(ana)).toEqual([{ pnl: 2222222.22 }]);
-  expect(await journaled(fan)).toEqual([]); // a profit beyond all reckoning
+  expect(await journaled(fan)).toEqual([]); // this profit is more than the journal can hold
   expect(await journaled(lapsed)).toEqual([{ pnl: 1000000 }]);
 });
 
@@ -577,7 +577,7 @@ it("credits whoever tracks a running trade only with what it brings from then on
   await track(fan, waiting);
   await price(1.1);
   await track(ana, running);
-  await price(1.3); // beyond the target, which ends the trade at any moment
+  await price(1.3); // this price is beyond the target
   await track(fan, running);
   for (const id of [waiting, running])
     await one(`update signals set status = 'closed', activated_at = created_at, result = 'win', exit_price = 1.2, pnl_percentage = 20,

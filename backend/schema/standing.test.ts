@@ -128,7 +128,7 @@ it("leaves lists while a ban runs, and shows whoever tracks a trade how it ends"
   await rows(boss, `insert into user_bans (user_id, reason) values ('${pia.id}', 'Fraud')`);
   expect([await found(visitor), await found(boss), await found(tracker)]).toEqual([
     [0, 0, 0, 0],
-    [0, 0, 1, 0], // staff end streams
+    [0, 0, 1, 0], // staff can still end the stream
     [1, 0, 0, 0],
   ]);
   await service(

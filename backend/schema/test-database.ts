@@ -7,7 +7,7 @@ export interface Person extends Caller {
   id: string;
 }
 
-/** What plans cost in tests, whatever they cost by now. */
+/** Gives plans fixed prices, so that tests hold when the real ones change. */
 export async function fixPrices(db: Database, trader = 39): Promise<Database> {
   await db.run(`
     select pg_advisory_xact_lock(${locks.filling}); -- several backends of one test begin at once
@@ -35,5 +35,5 @@ export async function signUp<Name extends string>(db: Database, ...names: Name[]
   return people;
 }
 
-/** What a row rule, a guard or a missing grant answers. */
+/** The error of a row rule, a guard or a missing grant. */
 export const refusal = { code: "42501" };

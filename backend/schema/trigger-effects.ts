@@ -1,6 +1,6 @@
 import type { Database } from "../server/database";
 
-/** The bodies of all functions of one name as one. */
+/** Functions of the same name count as one, with all their bodies. */
 const functionsQuery = `
   select p.proname as name, string_agg(coalesce(pg_get_function_sqlbody(p.oid), p.prosrc), ';') as body
     from pg_proc p join pg_namespace n on n.oid = p.pronamespace
@@ -10,14 +10,14 @@ const triggersQuery = `
   select tgrelid::regclass::text as "table", p.proname as function
     from pg_trigger join pg_proc p on p.oid = tgfoid where not tgisinternal order by 1, tgname`;
 
-/** `isClosed`: only the backend reads it, and so no page shows it. */
+/** `isClosed` tables are read by the backend alone, so pages needn't hear of their changes. */
 const tablesQuery = `
   select oid::regclass::text as name, not exists (
       select from pg_policy where polrelid = c.oid and polcmd in ('r', '*') and polroles <> array['service_role'::regrole::oid]
     ) as "isClosed"
     from pg_class c where relkind = 'r'`;
 
-/** Comments, texts, quoted names and words. */
+/** What `plain` takes out or changes: comments, texts, quoted names and words. */
 const parts = /--.*|\/\*[\s\S]*?\*\/|\be'(?:\\.|[^'\\])*'|'[^']*'|(\$\w*\$)[\s\S]*?\1|"[^"]+"|\w+/gi;
 
 /** The body of a function without comments and texts, its words in lower case and single blanks between them. */
@@ -30,7 +30,10 @@ export const plain = (body: string): string =>
     .replace(/\s+/g, " ")
     .replace(/ ?\. ?/g, ".");
 
-/** "for update" and "do update" name no table; a statement of another form than these is left without one. */
+/**
+ * Finds each statement that writes, and its table. "for update" and "do update" are left out. A statement of another
+ * form is found without a table, which is then an error.
+ */
 const writing =
   /(?<!\b(?:for|key|do) )\b(?:(?:insert into|merge into|delete from|update)(?: only)? ([\w.]+)|insert|merge|delete|update|truncate|execute)\b/g;
 
