@@ -12,7 +12,7 @@ import { hashPassword } from "./server/sign-in/passwords";
 import { type TestBackend, testBackend } from "./testing/test-backend";
 
 /**
- * What several people do in the same moment. The embedded database takes one after the other anyway; with
+ * What several people do at the same moment. The embedded database takes one after the other anyway; with
  * TEST_DATABASE_URL their transactions really run at once.
  */
 const google = generateKeyPairSync("rsa", { modulusLength: 2048 });
@@ -170,10 +170,10 @@ it("has every follower in the provider's channel and in the count", async () => 
 });
 
 interface Decision {
-  /** The row of the person `$1` that is decided on. */
+  /** A row for the person `$1`, which staff decide about. */
   row: string;
   choices: [string, string];
-  /** Which of the two the rest of the database tells for the person `$1`. */
+  /** An expression that says which of the two choices the other tables show for the person `$1`. */
   told?: string;
 }
 
@@ -368,7 +368,7 @@ it("loses no report of a message that staff are just deciding about", async () =
     await report(sender);
     const decided = backend.db.service(async (sql) => {
       await sql("update moderation_queue set status = 'approved' where content_id = ($1::text)::uuid", [message_id]);
-      await wait(20); // the decision isn't in yet
+      await wait(20); // others come before the decision is committed
     });
     await Promise.all([decided, ...readers.map(report)]);
     const open = await one(
@@ -469,7 +469,7 @@ it("takes a transfer once, brings each payer one plan and counts it for the refe
     [...payers, ...payers].map(async ({ client, id: user_id }, at) => {
       const row = { user_id, plan: "Pro", amount: 89, crypto_type: "USDT_TRC20" };
       const { data } = await client.from("crypto_payments").insert(row).select("id").single().throwOnError();
-      // Each hash is claimed by two payers, and twice by each.
+      // Two payers name the same hash, each of them in two payments.
       const tx_hash = `${at % 2 ? "0xAB" : "ab"}${String(Math.floor(at / 2)).padStart(62, "0")}`;
       const body = { payment_id: data.id, coin: "USDT_TRC20", tx_hash };
       return () => client.functions.invoke("verify-crypto-payment", { body });
@@ -483,7 +483,7 @@ it("takes a transfer once, brings each payer one plan and counts it for the refe
      from crypto_payments where status = 'confirmed' and user_id = any (($1::text)::uuid[])`,
     `{${payers.map(({ id }) => id)}}`,
   );
-  // Who has paid twice on one day gets the second payment back.
+  // Somebody who pays twice on one day gets the second payment back, so each payer has one that opened a plan.
   expect(paid).toEqual({ payments: 6, transfers: 6, payers: paid?.opened, opened: expect.any(Number) });
   const reward = "select sum(reward_amount)::float as earned from referrals where referrer_id = ($1::text)::uuid";
   expect((await one(reward, referrer.id))?.earned).toBeCloseTo(8.9 * paid?.opened);
@@ -588,7 +588,7 @@ it("pays once with a transfer that its payer takes to a new payment while staff 
     const verify = (payment_id: string) =>
       client.functions.invoke("verify-crypto-payment", { body: { payment_id, coin: "USDT_TRC20", tx_hash } });
     const old = await begin();
-    await verify(old); // not enough confirmations yet
+    await verify(old); // a hash with "beef" lacks confirmations at the first look
     const [verified] = await Promise.all([
       verify(await begin()),
       staff
@@ -645,7 +645,7 @@ it("lets two change the same rows, which lie in another order for each", async (
       .update({ status })
       .match({ user_id: author.id, ...chosen })
       .select("id");
-  // Who looks after this change comes by the first row last.
+  // Rows that were changed come last when the table is read, so after this the first one is found last.
   const changed = changeFor(first, 200);
   const held = changeFor(second, 800);
   await wait(50);
@@ -664,7 +664,7 @@ it("leaves no session to whoever signs in while they are banned", async () => {
   const { email } = await one(setPassword, id, await hashPassword(password));
   const banned = backend.db.service(async (sql) => {
     await sql("insert into user_bans (user_id, reason) values (($1::text)::uuid, 'Spam')", [id]);
-    await wait(400); // the ban isn't in yet
+    await wait(400); // somebody signs in before the ban is committed
   });
   const signedIn = await backend.anon.auth.signInWithPassword({ email, password });
   expect(signedIn.error?.message).toBe("Your account is suspended");

@@ -5,7 +5,9 @@ import { conditionsSql, Statement } from "./server/rest/statement";
 import { usualDemoPassword } from "./server/sample-accounts";
 import { type TestBackend, testBackend } from "./testing/test-backend";
 
-/** Requests that once kept everybody waiting. What refuses or bounds each is looked at, not the clock. */
+/**
+ * Requests that once kept everybody waiting. The tests look at what refuses or bounds each one, and don't measure time.
+ */
 let backend: TestBackend;
 let member: string;
 

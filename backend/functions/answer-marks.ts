@@ -9,7 +9,10 @@ interface Answered {
 
 const wordsOf = ({ userId, question, answer }: Answered) => digestOf(JSON.stringify([userId, question, answer]));
 
-/** Goes out with an answer of the assistant, and comes back with the whole talk: nobody else can make one. */
+/**
+ * A signature that goes out with an answer of the assistant. Pages send it back with the conversation, where it proves
+ * that the answer wasn't made up.
+ */
 export const markOf = (tokens: Tokens, answered: Answered): string =>
   tokens.sign({ answered: wordsOf(answered), exp: Math.floor(Date.now() / 1000) + 86_400 });
 

@@ -6,7 +6,7 @@ import { credentials, withPassword } from "../server/sign-in/with-password";
 
 const words = z.object({ reason: z.string().trim().min(1, "Please say why").max(2000, "Your appeal is too long") });
 
-/** Against the ban that holds longest, of those that nobody has appealed against yet. */
+/** Appeals against the ban that lasts longest, of those without an appeal. */
 const appeal = `
   insert into ban_appeals (user_id, ban_id, reason)
   select user_id, id, $2 from user_bans b
@@ -15,7 +15,7 @@ const appeal = `
   order by ban_type = 'permanent' desc, expires_at desc nulls first, created_at desc limit 1
   on conflict do nothing returning id`;
 
-/** Whoever is banned gets no session, and proves with each appeal who they are. */
+/** Banned people get no session, so each appeal comes with the password. */
 export const appealBan: Handler = async (request, backend) => {
   const { reason, ...typed } = await jsonBody(request, credentials.extend(words.shape));
   await withPassword(request, backend, typed, async (sql, { id }) => {

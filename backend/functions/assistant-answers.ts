@@ -22,7 +22,10 @@ async function membership(sql: Sql): Promise<string> {
 const outcomes: Record<string, string> = { win: "won", loss: "lost", break_even: "ended at break-even" };
 const states: Record<string, string> = { pending: "waiting for its entry", active: "running", cancelled: "cancelled" };
 
-/** What providers have typed, inside markdown: its signs stand for themselves, and web addresses, which need none, are broken. */
+/**
+ * Text that providers have typed, for use in markdown: its signs are escaped, and web addresses broken up so that they
+ * don't become links.
+ */
 const asTyped = (text: string): string => text.replace(/\w+:\/\/|www\.|@/gi, " ").replace(/[\\`*_[\]<>&~]/g, "\\$&");
 
 async function savedSignals(sql: Sql): Promise<string> {

@@ -136,7 +136,7 @@ describe("a payment", () => {
     const admin = await backend.signedInAs("admin@vornacle.test");
     const set = (status: string, id: string) => admin.from("crypto_payments").update({ status }).eq("id", id);
     await set("rejected", stolen).throwOnError();
-    // Whoever approves many at once doesn't read who else names their transfers.
+    // Staff who approve many payments in the ledger don't see who else names their transfers.
     const [entry] = await rows("select id from payment_transactions where payment_id = ($1::text)::uuid", [stolen]);
     const approve = admin.rpc("decide_transaction", { _id: entry?.id, _status: "success" });
     expect((await approve).error?.message).toContain("Somebody else has named this transfer, too.");
@@ -194,15 +194,15 @@ describe("a payment", () => {
     const answers = await Promise.all([verify(one, `0x${hash.toUpperCase()}`), verify(two, hash)]);
     expect(answers).toContain(true);
     expect(answers).toContainEqual(expect.stringContaining("confirmed already"));
-    // Whoever lost the answer asks again.
+    // A page that has lost the answer asks again.
     const [paid] = await rows("select id from crypto_payments where transaction_hash = $1", [hash]);
     expect(await verify(paid?.id, hash)).toBe(true);
-    // Whoever was told to start anew would pay twice.
+    // Another transfer isn't taken: its payer would have paid twice.
     expect(await verify(paid?.id, newHash())).toContain("nothing more to pay");
     const told = await rows(
       "select id from notifications where message ~ '^Your (payment for )?Pro ' and created_at > now() - interval '1 hour'",
     );
-    expect(told).toHaveLength(3); // with those before, on the same day
+    expect(told).toHaveLength(3); // two of them come from the tests before
   });
 });
 

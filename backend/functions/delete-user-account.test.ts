@@ -17,7 +17,7 @@ it("needs a signed-in user", async () => {
   expect((await fetch(`${backend.url}/functions/v1/delete-user-account`, { method: "POST" })).status).toBe(401);
 });
 
-// Each of them has other rows that hang on the account.
+// Each of these accounts has rows in other tables.
 it.each(["follower", "elite", "provider", "moderator", "admin"] as const)(
   "ends the account of %s with rows and files, and every session at once",
   async (name) => {
@@ -39,7 +39,7 @@ it.each(["follower", "elite", "provider", "moderator", "admin"] as const)(
         paragraphs: [],
         list: "alerts",
       });
-      // One went out, and one waits for the mail server.
+      // One mail went out, and one still waits for the mail server.
       for (const table of ["auth.outbox (recipient, kind, status)", "email_queue (recipient, template, status)"]) {
         await sql(`insert into ${table} select $1, 'recovery', unnest('{sent,pending}'::text[])`, [
           `${name}@vornacle.test`,

@@ -12,9 +12,9 @@ const mine = "user_id = auth.uid()";
 const toMeOrFromMe = `${mine} or provider_id = my_provider()`;
 
 /**
- * What falls or changes with an account, in the order in which others take the same rows. A decision holds its row and then
- * tells the user; a signal's end holds the signal and then the provider. Then the account itself, so that no upload slips
- * in between.
+ * Locks the rows that are deleted or changed with an account, in the order in which other requests lock them: otherwise
+ * they could wait for each other. A decision locks its row before it tells the user, and a signal's end locks the
+ * signal before the provider. The account comes last, so that no upload slips in.
  */
 const held = [
   lock("crypto_payments", toMeOrFromMe),
@@ -37,10 +37,10 @@ const held = [
   "select from auth.users where id = auth.uid() for update",
 ];
 
-/** Rows of one table that go with an account in one step. */
+/** The most rows of one table that are deleted together with an account. */
 const mostAtOnce = 1000;
 
-/** Its rows go with it by their foreign keys, its files here. */
+/** Deletes an account. Its rows go with it by their foreign keys, but its files have to be deleted here. */
 async function endAccount(backend: Backend, user: Caller): Promise<void> {
   const files = await backend.db.as(user, async (sql) => {
     await inTurn(sql, "account deletion"); // two users' rows name each other
@@ -50,18 +50,18 @@ async function endAccount(backend: Backend, user: Caller): Promise<void> {
     return stored;
   });
   const removals = files.map(({ id }) => rm(join(backend.filesDir, id), { force: true }));
-  // The account is gone by now, whatever the disk says.
+  // The account is deleted by now, so a file that can't be removed is no error for its user.
   await Promise.all(removals).catch((error) => log("delete-user-account", error));
 }
 
-/** Nobody signs in with it any more. A last administrator is refused here, as at the end. */
+/** Closes an account, so that nobody can sign in with it any more. The last administrator is refused here already. */
 const close = [
   "delete from user_roles where user_id = auth.uid()",
   "delete from auth.sessions where user_id = auth.uid()",
   "update auth.users set closed_at = now() where id = auth.uid()",
 ];
 
-/** Ends an account for good. One with very many rows is closed, and the engine takes them away. */
+/** Deletes an account. One with very many rows is only closed here, and the engine deletes it step by step. */
 export const deleteUserAccount: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const isClosed = await backend.db.as(user, async (sql) => {
@@ -77,7 +77,7 @@ const closedAccount = `
   select id as key from auth.users where closed_at is not null and ${isInQueue("closed accounts", "id::text")}
   order by closed_at limit 1`;
 
-/** Takes away some rows of a closed account, and at last the account. Says whether there was one. */
+/** Deletes some rows of a closed account or, once few are left, the account itself. Answers whether there was one. */
 export function clearClosedAccount(backend: Backend): Promise<boolean> {
   return workThrough<{ key: string }>(backend.db, "closed accounts", closedAccount, async ({ key }) => {
     const takeSome = "select take_away_some(($1::text)::uuid, ($2::text)::int) as is_more";

@@ -7,7 +7,7 @@ const alreadyOff = "already_unsubscribed";
 
 const addressOf = "select email, list, gets_letters(list, email) as is_on from email_unsubscribes where token = $1";
 
-/** Our page sends the token in its body. A mail program's own button sends a form to the address in the mail's head. */
+/** Our page sends the token in its body. The button of a mail program sends a form, with the token in the address. */
 async function sentToken(request: Request, url: URL): Promise<string> {
   const token = url.searchParams.get("token");
   if (token) return token;
@@ -18,8 +18,8 @@ async function sentToken(request: Request, url: URL): Promise<string> {
 }
 
 /**
- * Ends the letters that a mailed token belongs to. Opening the link only asks: the scanners of mail servers open every link,
- * too.
+ * Ends the mails of the list that a token stands for. A GET request changes nothing, since the scanners of mail servers
+ * open every link.
  */
 export const handleEmailUnsubscribe: Handler = async (request, { db }, url) => {
   if (request.method === "GET") {

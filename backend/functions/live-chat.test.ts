@@ -106,7 +106,7 @@ it("hands over to staff: the marker comes in pieces, and the request names the a
     chat_history: chatHistory,
   });
 
-  // Nobody writes a message into the past.
+  // A message can't be dated back.
   const line = { transfer_id: data.transferId, sender_id: sampleIds.users.pro, sender_type: "user", content: "Hello?" };
   const sent = await client
     .from("live_chat_messages")

@@ -15,16 +15,21 @@ const conversation = z.object({
     .refine((messages) => messages.at(-1)?.role === "user", "There is no question to answer"),
 });
 
-/** The topic stands at the beginning. Looking for it in a text of any length would keep everybody waiting. */
+/**
+ * Characters of a question that are searched for its topic: to search a text of any length would keep everybody
+ * waiting.
+ */
 const mostRead = 2000;
 
 /** Milliseconds between two pieces of an answer. */
 const pace = 12;
 
-/** The marker comes in two pieces, as a model may well write it. */
+/**
+ * The text by which the page knows that staff are wanted. It comes in two pieces, as a language model may well send it.
+ */
 const transfer = ["[TRANSFER_", "TO_ADMIN]"];
 
-/** Some words at a time. What is split keeps its blanks and line breaks. */
+/** Cuts an answer into pieces of up to three words, with their blanks and line breaks. */
 const piecesOf = (answer: string): string[] => answer.match(/(?:\s*\S+){1,3}\s*/g) ?? [];
 
 async function* eventsOf(pieces: string[], mark: string) {

@@ -5,8 +5,8 @@ import { jsonBody } from "../server/json-body";
 import { sendMail } from "./send-mail";
 
 /**
- * Tells the operator about a new account, once. A new user has no session yet, so the request proves nothing:
- * it only says where to look.
+ * Tells the operator about a new account, once. New users have no session yet, so nothing in the request is trusted: it
+ * only says which account to look up.
  */
 export const notifyNewSignup: Handler = async (request, backend) => {
   const { new_user_email } = await jsonBody(request, z.object({ new_user_email: z.string().catch("") }));

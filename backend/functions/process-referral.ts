@@ -10,7 +10,10 @@ const claim = z.object({
   new_user_email: z.string().catch(""),
 });
 
-/** Only an account that was just made counts, with this very code or by its own word, and never for the code's owner. */
+/**
+ * Counts only for an account of the last hour that has signed up with this code or sends the request itself, and never
+ * for the code's owner.
+ */
 const creditReferrer = `
   insert into referrals (referrer_id, referred_id)
   select p.user_id, u.id
@@ -20,7 +23,10 @@ const creditReferrer = `
     and u.created_at > now() - interval '1 hour'
   on conflict (referred_id) do nothing`;
 
-/** Notes who brought a new user. Before the address is confirmed there is no session, so every word is looked up. */
+/**
+ * Notes who has invited a new user. Before the address is confirmed there is no session, so the database checks all
+ * that the request says.
+ */
 export const processReferral: Handler = async (request, backend) => {
   const { referral_code, new_user_id, new_user_email } = await jsonBody(request, claim);
   const { sub = null } = callerOf(request, backend).claims;

@@ -11,8 +11,8 @@ export interface Mail extends Omit<Letter, "unsubscribe"> {
   template: string;
   subject: string;
   /**
-   * What its reader can end with the link in it. Without one it is about their own affairs, such as a payment, and goes out
-   * whatever they have ended.
+   * The list that the reader can leave by a link in the mail. A mail without a list is about the reader's own affairs,
+   * such as a payment, and is always sent.
    */
   list?: "alerts" | "newsletter";
   /** Who gets the answer, if it isn't us. */
@@ -30,8 +30,8 @@ const tokenOf = `
   returning token, gets_letters(list, email) as is_wanted`;
 
 /**
- * Puts a mail into the queue, which the post office empties; without a mail server it waits, and on a developer's
- * machine it counts as sent at once. Nobody gets what they have ended. One that failed may be tried again.
+ * Puts a mail into the queue, from which the post office sends it; on a developer's machine without a mail server it
+ * counts as sent at once. People who have left its list don't get it. A mail that failed may be tried again.
  */
 export async function queueMail(
   sql: Sql,
@@ -49,7 +49,7 @@ export async function queueMail(
     text: letterText(letter),
     link: mail.action?.href ?? null,
     unsubscribe: letter.unsubscribe ?? null,
-    // For mail programs with a button of their own, which send a form there.
+    // For the button of mail programs, which sends a form to this address.
     unsubscribeAtOnce: listed && `${settings.publicUrl ?? origin}/functions/v1/handle-email-unsubscribe${query}`,
     replyTo: mail.replyTo,
   };
@@ -64,14 +64,14 @@ export async function queueMail(
   return status;
 }
 
-/** The same for somebody who waits for it. */
+/** Queues a mail for somebody who waits for the outcome: a failure is an error. */
 export async function sendMail(backend: Backend, mail: Mail): Promise<void> {
-  if (!mail.to) return; // the operator, who has named no address
+  if (!mail.to) return; // no address was set for the operator
   const status = await backend.db.service((sql) => queueMail(sql, backend, mail));
   if (status === "failed") throw new Refusal(500, "The email could not be delivered");
 }
 
-/** The same where nobody waits for it: an address that takes no mail is no fault of ours. */
+/** Queues a mail that nobody waits for: an address that takes no mail is no error. */
 export const sendQuietly = (backend: Backend, mail: Mail): Promise<void> =>
   sendMail(backend, mail).catch((error) => {
     if (!(error instanceof Refusal)) throw error;

@@ -74,13 +74,13 @@ it.each([
   const body = { emailType, [key]: subject?.key, rejectionReason: "Too short.\nNo record." };
   expect(await send(module, body)).toBe(404);
   await rows(`update ${table} set status = $1 where id = ($2::text)::uuid`, [status, subject?.id]);
-  await writeAlertLetters(backend); // the engine comes round before the console has asked for the letter
+  await writeAlertLetters(backend); // the engine runs before the console has asked for the mail
   expect(await send("kyc", body)).toBe(403);
   expect([await send(module, body), await send(module, body)]).toEqual([200, 200]);
   const mails = await rows("select template, payload from email_queue where recipient = $1", [to]);
   expect(mails).toEqual([{ template: emailType, payload: expect.objectContaining({ unsubscribe: null }) }]);
   const alerts = await rows("select from alerts_to_send join auth.users on id = user_id where email = $1", [to]);
-  expect(alerts).toEqual([]); // nobody gets a second letter about it
+  expect(alerts).toEqual([]); // there is no second mail about it
   expect(mails[0]?.payload.html).toContain(text);
   expect(mails[0]?.payload.html).toContain(`${leadsTo}"`);
 });

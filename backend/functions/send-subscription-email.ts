@@ -8,9 +8,12 @@ import { signedInUser } from "../server/signed-in-user";
 import { sendMail } from "./send-mail";
 
 interface Subject {
-  /** Who may edit this module sends the mail. */
+  /** The module that staff must be allowed to edit to send the mail. */
   module: string;
-  /** The row `$1`, if its status is `$2`, with its person, its table and the time that tells it from an earlier decision. */
+  /**
+   * Reads the row `$1` if its status is `$2`, with its person, its table and the time that tells it from an earlier
+   * decision.
+   */
   row: string;
 }
 
@@ -20,7 +23,7 @@ const application: Subject = {
     from provider_applications a join auth.users u on u.id = a.user_id
     where a.user_id = ($1::text)::uuid and a.status = $2 order by a.reviewed_at desc nulls last limit 1`,
 };
-/** To a provider or to the platform: staff promise the mail for both. */
+/** Payments to a provider as well as those to the platform. */
 const payment: Subject = {
   module: "payments",
   row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, s.thing, s.reason, s.kept, s.to_provider,
@@ -52,14 +55,14 @@ interface Action {
 
 interface Letter {
   about: Subject;
-  /** Only what the row says has happened is told. */
+  /** The status that the row must have: nobody is told of what hasn't happened. */
   status: string;
   subject: string;
   text: (facts: Row) => string;
   action: Action | ((facts: Row) => Action);
 }
 
-/** It also leads a new provider to their dashboard: at /dashboard they would still be the follower they were. */
+/** This page also opens a new provider's dashboard: at /dashboard they would still be a follower. */
 const ownApplication = { label: "See your application", path: "/my-application" };
 const earnings = { label: "See your earnings", path: "/provider/earnings" };
 const whatWasPaid = ({ to_provider }: Row): Action =>
@@ -120,7 +123,7 @@ const letters = {
   },
 } satisfies Record<string, Letter>;
 
-/** Whoever decides without this letter leaves the alert to tell of it by mail, too. */
+/** Deletes the alert's own mail about the same decision. Without this letter, that one is sent. */
 const otherLetter = `
   delete from alerts_to_send a using alert_events e, auth.users u
   where a.way = 'letter' and e.id = a.event_id and u.id = a.user_id and u.email = $1 and $2 = any (e.about)`;
@@ -133,7 +136,10 @@ const order = z.object({
   rejectionReason: z.string().optional(),
 });
 
-/** Tells people what staff decided about them, once for each decision. Address and facts come from the row that is named. */
+/**
+ * Mails people what staff have decided about them, once for each decision. Address and facts come from the database,
+ * not from the request.
+ */
 export const sendSubscriptionEmail: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { emailType, userId, paymentId, payoutId, rejectionReason } = await jsonBody(request, order);
@@ -144,7 +150,7 @@ export const sendSubscriptionEmail: Handler = async (request, backend) => {
     return (await sql(about.row, [userId ?? paymentId ?? payoutId ?? null, status]))[0];
   });
   if (!facts?.email) throw new Refusal(404, "There is no such decision to tell of");
-  // Who has paid for the same meanwhile would think that it was in vain.
+  // Somebody who has paid for the same meanwhile would think that this was in vain, too.
   if (status === "payment_rejected" && facts.is_left_over) return json({ success: true, sent: false });
   const { label, path } = typeof action === "function" ? action(facts) : action;
   await sendMail(backend, {

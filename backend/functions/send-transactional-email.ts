@@ -11,9 +11,9 @@ const order = z.object({
 });
 
 /**
- * Welcomes a new user, once. Anybody can call this without a session, so a mail goes out only to an account whose
- * id and address both fit. Nobody has proven the address yet: the account may be a stranger's, who would speak to its
- * reader by the name that they gave. So the letter holds fixed words alone.
+ * Welcomes a new user, once. Anybody can call this without a session, so a mail goes out only where id and address
+ * belong to the same account. The address isn't confirmed yet and may be a stranger's, so the mail holds fixed words
+ * alone and no name.
  */
 export const sendTransactionalEmail: Handler = async (request, backend) => {
   const { templateName, recipientEmail, idempotencyKey } = await jsonBody(request, order);

@@ -10,7 +10,7 @@ const order = z.object({ action: z.literal("send_draft"), provider_id: z.string(
 
 const gain = (percent: number) => `${percent >= 0 ? "+" : ""}${percent.toFixed(2)}%`;
 
-/** What its provider has seen of it before. */
+/** The report's text, with the same figures that the provider has seen before. */
 const textOf = (draft: Row): Mail["paragraphs"] => [
   `The week of ${draft.provider} on Vornacle, ${draft.first_day} to ${draft.last_day}`,
   {
@@ -37,7 +37,10 @@ const subscribersOf = `
   where s.provider_id::text = $1 and s.status = 'active' and (s.expires_at is null or s.expires_at > now())
     and u.email is not null`;
 
-/** Mails a weekly report to everybody who pays for its provider, one after the other: nobody else waits for them all. */
+/**
+ * Mails a weekly report to everybody who pays for its provider, one after the other, so that others get their turn in
+ * between.
+ */
 export async function sendReport(backend: Backend, id: string, send = sendMail): Promise<void> {
   const { draft, subscribers } = await backend.db.service(async (sql) => {
     const [draft = {}] = await sql(draftWith, [id]);
@@ -52,7 +55,7 @@ export async function sendReport(backend: Backend, id: string, send = sendMail):
       paragraphs: textOf(draft),
       action: { label: "See the track record", href: `${backend.settings.siteOrigin}/provider/${draft.provider_id}` },
       list: "alerts",
-      // Whoever got it before another mail failed, or from another backend, doesn't get it again.
+      // The key keeps people from getting it twice, from another backend or after another mail has failed.
       idempotencyKey: `weekly-${id}-${subscriber.id}`,
     };
     await send(backend, mail).catch((error) => failures.push(error));
@@ -66,7 +69,7 @@ export async function sendReport(backend: Backend, id: string, send = sendMail):
   );
 }
 
-/** Sends a provider's newest weekly report, if they want it to go out before it does by itself. */
+/** Sends a provider's newest weekly report at once, when they don't want to wait for its time. */
 export const sendWeeklyPerformanceEmail: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { provider_id } = await jsonBody(request, order);

@@ -13,14 +13,16 @@ const handOver = z.object({
       role: z.enum(["user", "assistant", "admin", "system"]),
       content: z.string(),
       timestamp: z.iso.datetime({ offset: true }),
-      mark: z.string().optional(), // pages from before answers had one send none
+      mark: z.string().optional(), // earlier pages send none
     }),
   ),
 });
 
 type Talk = z.infer<typeof handOver>["chatHistory"];
 
-/** The page names who has said what. Staff learn which answers are the assistant's: all others may be made up. */
+/**
+ * Marks the answers that the assistant has really given. All other lines are what the page says, and may be made up.
+ */
 const confirmed = (tokens: Tokens, userId: string, talk: Talk) =>
   talk.map(({ mark, ...line }, at) => {
     const before = talk[at - 1];
@@ -29,7 +31,10 @@ const confirmed = (tokens: Tokens, userId: string, talk: Talk) =>
     return answered ? { ...line, is_confirmed: true } : line;
   });
 
-/** Hands a conversation with the assistant over to staff. Who the user is they learn from the account, not from the page. */
+/**
+ * Hands a conversation with the assistant over to staff. Name and address of the user come from the account, not from
+ * the page.
+ */
 export const supportTransfer: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { chatHistory } = await jsonBody(request, handOver);

@@ -10,7 +10,10 @@ interface KeyOrder {
   permissions: readonly (typeof permissions)[number][];
 }
 
-/** A new key for the user's trading terminal. It is told this once: the database keeps its digest and its beginning. */
+/**
+ * Makes a key for the user's trading terminal. It is shown this once: the database keeps only its digest and its
+ * beginning.
+ */
 export async function newTerminalKey(
   backend: Backend,
   user: Caller & { id: string },

@@ -8,7 +8,7 @@ import { isForOthers } from "../server/settings";
 import { signedInUser } from "../server/signed-in-user";
 import { refuseTooMany } from "../server/too-many";
 
-/** Any other site could show whatever record its owner likes. */
+/** Addresses on any other site are refused: their owner could show whatever record they like. */
 const profile = /^https?:\/\/(www\.)?myfxbook\.com\//i;
 
 const account = z.object({
@@ -123,7 +123,8 @@ export const validateMyfxbook: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { myfxbook_url: url } = await jsonBody(request, account);
   if (isForOthers(backend.settings)) {
-    await endPlayedVerdicts(backend.db); // staff have asked for them since the start, and no applicant gets past it
+    // the setting that asks applicants for an account may still be on, and no applicant could get past it
+    await endPlayedVerdicts(backend.db);
     throw new Refusal(500, "MyFXBook accounts can't be checked here. Load the page anew to go on without.");
   }
   await refuseTooMany(backend, user.id, "myfxbook_verdicts");

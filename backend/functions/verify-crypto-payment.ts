@@ -22,8 +22,9 @@ const plainHash = (typed: string): string => typed.trim().toLowerCase().replace(
 type Transfer = "found" | "contested" | "early" | "unsearched" | "missing" | "malformed";
 
 /**
- * No chain is asked: every well-formed hash is a transfer of the full price to the offered wallet. Those that begin with
- * "dead" never took place, and "beef" lacks confirmations when it is looked for the first time.
+ * Plays the look-up of a transfer, without asking any chain: every well-formed hash is a transfer of the full price to
+ * the offered wallet. Hashes that begin with "dead" are never found, and those with "beef" lack confirmations at the
+ * first look.
  */
 function findTransfer(hash: string, isFirstLook: boolean, hasSource: boolean): Transfer {
   if (!/^[0-9a-f]{64}$/.test(hash)) return "malformed";
@@ -41,12 +42,12 @@ const reasons: Record<Transfer, string | null> = {
   malformed: "This is no transaction hash: it has 64 characters, each 0 to 9 or a to f.",
 };
 
-/** Then the transfer stays with the payment: there is nothing more to pay. */
+/** Whether the transfer stays with the payment in spite of the error, so that there is nothing more to pay. */
 const isNoted = (error: string): boolean => [reasons.early, reasons.unsearched, reasons.contested].includes(error);
 
 /**
- * Plans have a price in each coin, tips are worth what they say. Whoever left the page while the transfer was on its way
- * comes back with a new payment, and names the transfer again.
+ * Reads a payment, and what is known of the named transfer. Plans have a price in each coin, and a tip is worth what it
+ * says. Somebody who left the page too early may come back with a new payment and name the same transfer again.
  */
 const readPayment = `
   select status, transaction_hash = $3 as is_paid_with, plan_price(plan, $2) as price, plan like 'stream\\_tip\\_%' as is_tip,
@@ -59,7 +60,10 @@ const readPayment = `
     exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id and status = 'confirmed') as has_paid
   from crypto_payments mine where id = ($1::text)::uuid`;
 
-/** What else this payer has begun for it: another payment with the transfer, or an earlier one for the plan that was left without any. */
+/**
+ * Gives up what else the payer has begun for the same: other payments with this transfer, and earlier ones for the plan
+ * without any.
+ */
 const giveUpOthers = `
   update crypto_payments other set status = 'failed', updated_at = now() from crypto_payments mine
   where mine.id = ($1::text)::uuid and other.id <> mine.id and other.user_id = mine.user_id and other.status = 'pending'
@@ -73,15 +77,16 @@ const keepTransfer = `
   where id = ($1::text)::uuid`;
 
 /**
- * Confirms a payment whose transfer has arrived, or says why not. What was paid for comes in the same step, from the
- * table's own triggers.
+ * Confirms a payment whose transfer has arrived, or says why not. Triggers of the table then give the payer what they
+ * have paid for.
  */
 async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Claim): Promise<string | null> {
   await sql("select hold_transfers()"); // staff may be deciding about this payment, or another that names the transfer
   const [row] = await sql(readPayment, [payment, coin, hash]);
-  if (row?.status === "confirmed" && row.is_paid_with) return null; // the first answer got lost
+  // the page asks again because the first answer got lost
+  if (row?.status === "confirmed" && row.is_paid_with) return null;
   if (row?.status === "confirmed") return "This payment is confirmed already. There is nothing more to pay.";
-  // Whoever never got the answer begins anew, and must not think that the coins are lost.
+  // Somebody who never got the answer begins anew, and must not think that the coins are lost.
   if (row?.has_paid) return "This transaction is confirmed already. Your payment history shows what it paid for.";
   if (row?.status === "failed" && row.is_known)
     return "A newer payment of yours has this transaction. Verify it there.";
@@ -94,7 +99,7 @@ async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Cla
   const transfer = found === "found" && row.is_contested ? "contested" : found;
   if (transfer === "missing" || transfer === "malformed") return reasons[transfer];
   if (row.is_too_low) return "This payment was recorded with less than the plan costs. Start a new one.";
-  // What can't be confirmed yet stays with the row, for the next look and for staff.
+  // A transfer that can't be confirmed yet stays with the payment, for the next look and for staff.
   const status = transfer === "found" ? "confirmed" : "pending";
   await sql(giveUpOthers, [payment, hash]);
   await sql(keepTransfer, [payment, status, hash, coin, wallet.address, row.price]);
@@ -120,7 +125,10 @@ async function settleAll(user: Caller, { db, settings }: Backend): Promise<void>
   );
 }
 
-/** Looks for the transfer of the caller's own payment; without a body, staff have all looked for that still wait. */
+/**
+ * Looks for the transfer of the caller's own payment. Without a body, it looks for all transfers that still wait, which
+ * only staff may do.
+ */
 export const verifyCryptoPayment: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { db, settings } = backend;

@@ -1,7 +1,7 @@
 import type { Filling } from "./filling";
 import { everybody, type Person, type Tier } from "./people";
 
-/** What a running membership opens, as the payment of a plan sets it. */
+/** What somebody with a running membership can do, as after the payment of a plan. */
 function membership(tier: Tier) {
   const isPaid = tier !== "free";
   return {

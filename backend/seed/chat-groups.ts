@@ -9,7 +9,7 @@ interface Group {
   key: string;
   name: string;
   description: string;
-  /** The first one leads it. */
+  /** The first one is the group's admin. */
   members: string[];
   inviteCode?: string;
   lastDaysAgo: number;

@@ -41,7 +41,7 @@ async function addSubscriptionPayments({ ago, insert, sql }: Filling) {
       updated_at: ago(days),
     })),
   );
-  // It is looked at once more.
+  // Staff have taken up this rejected payment again.
   await sql(
     `update provider_subscription_payments set status = 'payment_pending', rejection_reason = null
      where user_id = ($1::text)::uuid`,
@@ -73,7 +73,7 @@ async function addSubscriptionPayments({ ago, insert, sql }: Filling) {
       where s.provider_id = p.id and c.status = 'confirmed')`);
 }
 
-/** What came by card and the like, beside the payments that the books know: more each month, one in ten fails. */
+/** Payments by card and the like, which stand in the ledger alone: more each month, and one in ten fails. */
 async function addLedger({ ago, insert, prices }: Filling) {
   const { trader, pro, elite } = prices;
   const random = randomFor("ledger");

@@ -4,7 +4,7 @@ export interface Instrument {
   assetClass: AssetClass;
   price: number;
   digits: number;
-  /** What the price moves on an ordinary day, as a share of it. */
+  /** How far the price moves on an ordinary day, as a share of it. */
   dailyMove: number;
 }
 

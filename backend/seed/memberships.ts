@@ -128,7 +128,7 @@ export async function addMemberships({ ago, insert, prices }: Filling) {
     },
   ]);
 
-  /** So many months before the latest. */
+  /** The payment so many months before the latest one. */
   function paymentOf(payer: string, months = 0) {
     const paid = payments.filter(({ user_id }) => user_id === user(payer))[months];
     return {

@@ -111,7 +111,7 @@ async function addPastFlags({ ago, insert }: Filling) {
   );
 }
 
-/** The flagged posts and topics themselves. Without a group a topic is seen by staff alone. */
+/** The flagged posts and topics themselves. A topic without a group is seen by staff alone. */
 async function addFlagged({ ago, insert }: Filling) {
   const flagged = (type: string) =>
     flags

@@ -47,13 +47,16 @@ const notices: Notice[] = [
   ],
 ];
 
-/** Tells everybody of what has happened so far, as the engine does. What is this old is no news for a mail. */
+/**
+ * Makes all alerts of what has happened so far, as the engine does. Mails about them aren't sent, since it happened
+ * long ago.
+ */
 async function tellPeople({ sql }: Filling) {
   while ((await sql("select tell_some(id) from alert_events where not is_told order by id limit 1")).length > 0);
   await sql("delete from alerts_to_send");
 }
 
-/** The alerts came with their signals; they were seen when the person was last here. */
+/** Dates alerts like their signals. They are read if they came before the person's last visit. */
 export async function dateAlerts(filling: Filling) {
   const { sql } = filling;
   await tellOfNearEntries(sql);
@@ -77,7 +80,7 @@ export async function addNotices(filling: Filling) {
     })),
   );
   await tellPeople(filling);
-  // What staff decided in the past was told then.
+  // People were told of earlier decisions when staff made them.
   await sql(`
     update signal_alerts a set created_at = d.at
     from (
@@ -102,7 +105,7 @@ export async function addNotices(filling: Filling) {
   ]);
   await insert(
     "notification_preferences",
-    // The moderator has never saved any.
+    // The moderator has no row, as somebody who has never changed their settings.
     standings
       .filter((one) => one.role !== "moderator")
       .map((one) => ({ user_id: one.id, push_enabled: one.tier !== "free", priority_near_entry_in_app: true })),

@@ -3,7 +3,7 @@ import { regulars, user } from "./people";
 import { randomFor } from "./random";
 import { sampleIds } from "./sample-ids";
 
-/** What staff have set so far. */
+/** Settings that staff have changed. */
 async function addSettings({ ago, insert, change }: Filling) {
   const { admin, seniorAdmin } = sampleIds.users;
   await change("integration_configs", "integration_name", [
@@ -74,7 +74,8 @@ export async function addOperations(filling: Filling) {
     },
   ]);
 
-  // the rows that the database noted while this data was made belong to the day on which it claims to have happened
+  // the database noted these events while the sample data were made, so they get the dates at which they are said to
+  // have happened
   await sql(`
     update system_analytics a set created_at = p.created_at from profiles p
     where a.metric_name = 'user_registered' and p.user_id = a.user_id`);

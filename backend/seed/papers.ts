@@ -28,7 +28,7 @@ const store = `
   values (($1::text)::uuid, $2, $3, ($4::text)::uuid, 'application/pdf', ($5::text)::bigint, 0)
   on conflict do nothing`;
 
-/** In the letters that every reader of such files brings along. */
+/** Text in the characters of the font that every PDF reader has, with brackets escaped. */
 const plain = (text: string) =>
   text
     .normalize("NFD")
@@ -56,7 +56,7 @@ function pageOf([title = "", ...lines]: string[]): Buffer {
   return Buffer.from(`${file}${table}\nstartxref\n${file.length}\n%%EOF\n`);
 }
 
-/** Files lie outside the database, which the sample data fill. */
+/** Writes the files of these papers, which lie outside the database that the sample data fill. */
 export async function addPapers({ db, filesDir }: Pick<Backend, "db" | "filesDir">): Promise<void> {
   await db.service(async (sql) => {
     for (const { bucket, path, owner, lines } of await sql(missing)) {

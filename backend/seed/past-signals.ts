@@ -37,7 +37,7 @@ function finished(one: Provider, now: Date) {
     // the first is the latest; the favourite market comes most often
     const earlier = 1 + ((one.record.since - 1) * (at + random.between(0, 0.8))) / results.length;
     const asset = random.chance(0.4) ? (one.markets[0] as string) : random.pick(one.markets);
-    // Day traders have closed it today, and so has who traded a coin: some trades end at weekends, too.
+    // The latest trade of day traders ended today, and so did one in a coin: some trades have to end at weekends, too.
     const isDayTrader = one.trade.holds < 0.5;
     const isToday = at === 0 && (isDayTrader || !rests(asset));
     const age = isToday ? hours(1.5) + (isDayTrader ? one.trade.holds / 2 : 0) : earlier;
@@ -111,7 +111,7 @@ export async function addPastSignals({ now, insert, change, sql }: Filling) {
     ...trades.map((trade) => trade.published),
     ...providers.flatMap((one) => withdrawn(one, now)),
   ]);
-  await sql("delete from alert_events"); // nobody who follows by now had come then
+  await sql("delete from alert_events"); // people weren't told of these: their followers came later
   return async () => {
     await change(
       "signals",

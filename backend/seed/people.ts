@@ -153,5 +153,5 @@ export function user(key: string): string {
 export const nameOf = (id: string) => byId.get(id)?.name ?? "";
 export const emailOf = (id: string) => byId.get(id)?.email ?? "";
 
-/** Those who follow, copy and write in the lists: here for a while, and in good standing. */
+/** The people in good standing who have been here for a while: they follow, copy and write. */
 export const regulars = followers.filter((one) => one.joined > 20 && one.id !== user("petrov"));

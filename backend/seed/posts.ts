@@ -136,7 +136,7 @@ export async function addPosts({ ago, insert }: Filling) {
   );
 }
 
-/** The report of the past days to each provider's subscribers: one that nobody has sent yet is there on every day of the week. */
+/** Drafts a report of the past days for each provider, so that there is one to send on every day of the week. */
 export async function addWeeklyReports({ ago, sql }: Filling) {
   await sql("select draft_weekly_reports(($1::text)::date, ($2::text)::date, ($3::text)::timestamptz)", [
     ago(6).slice(0, 10),

@@ -63,7 +63,7 @@ export async function seed(db: Database, { password, now }: { password: string; 
       addCampaigns,
       addPaywallExperiment,
       addOperations,
-      addNotices, // what staff decided before has told people of it
+      addNotices, // last, since the decisions above have made notices
     ];
     for (const add of rest) await add(filling);
   });

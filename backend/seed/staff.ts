@@ -57,7 +57,7 @@ const earlier = Array.from({ length: 55 }, (_, at): Deed => {
   return [random.pick([admin, seniorAdmin]), 10 + at * 2 + random.between(0, 1), action, module, text, type, name];
 });
 
-/** Nobody knows the secrets to these: they are there to be looked at. */
+/** Keys to look at: nobody knows their secrets. */
 const apiKeys: [
   owner: string,
   label: string,

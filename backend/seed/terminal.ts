@@ -14,7 +14,7 @@ const { port, dataDir, keysFile } = settingsFrom(process.env);
 const keys = JSON.parse(readFileSync(keysFile ?? join(dataDir, "keys.json"), "utf8"));
 const backend = createClient(`http://localhost:${port}`, keys.service, {
   auth: { persistSession: false },
-  realtime: { transport: WebSocket as never }, // unused here, but the package asks for one in Node 20
+  realtime: { transport: WebSocket as never }, // the package asks for one in Node 20, though it isn't used here
 });
 
 const { data: person } = await backend

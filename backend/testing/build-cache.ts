@@ -8,20 +8,20 @@ import { FolderInUse, lockFolder } from "../server/folder-lock";
 const cache = join(import.meta.dirname, "../../.cache");
 
 interface Product {
-  /** Everything of one kind lies in one folder. */
+  /** The folder in the cache for all products of this kind. */
   kind: string;
-  /** Changes with everything that the product is made from. */
+  /** A digest of everything that the product is made from. */
   state: string;
-  /** How many older ones of the kind stay. */
+  /** How many older products of the kind are kept. */
   keep: number;
-  /** Makes it in the folder that is named last. */
+  /** The script that makes it, in the folder that is its last argument. */
   script: string;
   args?: string[];
-  /** Environment that it gets beside that of this process. */
+  /** Environment variables for the script, beside those of this process. */
   env?: Record<string, string>;
 }
 
-/** In a process of its own, which takes its memory along when it is done. */
+/** Runs the script in a process of its own, whose memory is free again afterwards. */
 async function make({ script, args = [], env }: Product, folder: string): Promise<void> {
   const run = spawn(process.execPath, ["--import", "tsx", script, ...args, folder], {
     stdio: "inherit",
@@ -38,7 +38,10 @@ function removeOldest(folder: string, keep: number): void {
   for (const { name } of oldestFirst.slice(0, -keep)) rmSync(join(folder, name), { recursive: true, force: true });
 }
 
-/** Gives the folder of something that is slow to make. The first process to want it makes it, the others wait. */
+/**
+ * Answers the folder of a product that takes long to make. The first process that wants it makes it, and the others
+ * wait.
+ */
 export async function cachedBuild(product: Product): Promise<string> {
   const { kind, state, keep } = product;
   const all = join(cache, kind);

@@ -8,7 +8,7 @@ import { type TemplateName, templates } from "./database-templates";
 
 const copies = join(import.meta.dirname, "../../.cache/database-copies");
 
-/** A new folder of this process. Those of processes that were killed go. */
+/** Makes a new folder for this process, and removes those of processes that were killed. */
 function ownFolder(): string {
   mkdirSync(copies, { recursive: true });
   for (const name of readdirSync(copies)) {
@@ -17,7 +17,7 @@ function ownFolder(): string {
   return mkdtempSync(join(copies, `${process.pid}-`));
 }
 
-/** Gives the folder of a database that is filled once for all test processes. */
+/** Answers the folder of a database that is filled once for all test processes. */
 export const prepareTemplate = (name: TemplateName): Promise<string> =>
   cachedBuild({
     kind: name,
@@ -28,9 +28,8 @@ export const prepareTemplate = (name: TemplateName): Promise<string> =>
   });
 
 /**
- * Opens a copy, which is gone when it is closed: on the server of TEST_DATABASE_URL, or without one of the embedded
- * database. That lies on the disk, where it opens faster and takes half the memory
- * of a database without a folder.
+ * Opens a copy, which is deleted when it is closed: on the server of TEST_DATABASE_URL, or else an embedded one on the
+ * disk, where it opens faster and takes half the memory of one without a folder.
  */
 export async function openCopy(name: TemplateName): Promise<Database> {
   if (process.env.TEST_DATABASE_URL) {

@@ -3,7 +3,7 @@ import { join } from "node:path";
 import type { Database } from "../server/database";
 
 interface Template {
-  /** Everything that decides what is in the database. */
+  /** The files and values that decide what is in the database. */
   sources: () => string[];
   fill: (db: Database) => Promise<void>;
 }
@@ -18,7 +18,9 @@ function sourcesIn(folder: string): string[] {
 
 const fixture = () => ["schema/auth.sql", "server/rest/fixture.sql"].map(read);
 
-/** The databases that tests open copies of. What fills them is loaded by the one process that does it. */
+/**
+ * The databases that tests open copies of. Each `fill` imports what it needs by itself, since only one process runs it.
+ */
 export const templates = {
   /** The whole schema, without any people. */
   schema: {
@@ -28,7 +30,7 @@ export const templates = {
       await loadSchema((sql) => db.run(sql));
     },
   },
-  /** The times of the sample data lie relative to its making, so that it is good for an hour. */
+  /** Made anew each hour, since the times in the sample data count from when they were made. */
   "sample-data": {
     sources: () => [...["schema", "seed", "server/dev"].flatMap(sourcesIn), `${Math.floor(Date.now() / 3_600_000)}`],
     async fill(db) {
@@ -37,7 +39,7 @@ export const templates = {
       await filling(settingsFrom({}))(db);
     },
   },
-  /** A few tables whose every row a test can name. */
+  /** A few tables, so small that a test can name every row. */
   "rest-fixture": {
     sources: fixture,
     async fill(db) {

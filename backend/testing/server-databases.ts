@@ -7,7 +7,7 @@ import { PostgresServer } from "../server/postgres-server";
 import { digestOf } from "../server/state-name";
 import { type TemplateName, templates } from "./database-templates";
 
-/** Of 100 connections, which a new server has, eight test files at once get along with these. */
+/** A new server has 100 connections: with so many each, eight test files can run at once. */
 const connections = 8;
 
 function urlOf(server: string, database: string): string {
@@ -16,7 +16,7 @@ function urlOf(server: string, database: string): string {
   return url.href;
 }
 
-/** One test process after the other has the server's list of databases to itself. */
+/** Runs `work` while no other test process adds or removes databases on the server. */
 async function administer<T>(server: string, work: (client: pg.Client) => Promise<T>): Promise<T> {
   const client = new pg.Client({ connectionString: server });
   await client.connect();
@@ -28,7 +28,10 @@ async function administer<T>(server: string, work: (client: pg.Client) => Promis
   }
 }
 
-/** Older templates of the kind, and copies of processes that were killed. What somebody is connected to stays. */
+/**
+ * Removes older templates of the kind, and copies of processes that were killed. A database that somebody is connected
+ * to can't be removed, and stays.
+ */
 async function removeLeftovers(client: pg.Client, prefix: string): Promise<void> {
   const { rows } = await client.query(
     "select datname as name from pg_database where datname like 'vornacle\\_test\\_%'",
@@ -43,7 +46,7 @@ async function removeLeftovers(client: pg.Client, prefix: string): Promise<void>
 async function copyOf(template: string, server: string, client: pg.Client) {
   const name = `vornacle_test_copy_${process.pid}_${randomBytes(4).toString("hex")}`;
   await client.query(`create database ${name} template ${template}`);
-  // Not by force: that would need a right over the server's own housekeeping, which may be at work in it.
+  // Without "force", for which the operator's role would need rights over the server's own processes.
   const remove = () => administer(server, (later) => later.query(`drop database ${name}`));
   return { url: urlOf(server, name), remove };
 }
@@ -66,7 +69,7 @@ export async function newOwnDatabase(server: string) {
   });
   const removeBoth = async () => {
     await remove();
-    // Another database may still be theirs.
+    // This fails, and may, while another database belongs to the same role.
     await administer(server, (client) => client.query(`drop role ${owner}`)).catch(() => {});
   };
   return { url: Object.assign(new URL(url), { username: owner, password: "x" }).href, remove: removeBoth };
@@ -79,7 +82,7 @@ async function makeTemplate(server: string, client: pg.Client, name: TemplateNam
   try {
     await engine.transaction((transaction) => templates[name].fill(within(transaction)));
   } finally {
-    await engine.close(); // or nobody could drop it
+    await engine.close(); // a database with a connection can't be renamed
   }
   await client.query(`alter database vornacle_test_unfinished rename to ${template}`);
 }
@@ -88,7 +91,7 @@ async function makeTemplate(server: string, client: pg.Client, name: TemplateNam
 export async function openServerCopy(server: string, name: TemplateName): Promise<Database> {
   const prefix = `vornacle_test_${name.replaceAll("-", "_")}_`;
   const template = prefix + digestOf(templates[name].sources());
-  // In one go: the tests of another checkout take this one's templates for leftovers.
+  // Copied before others get their turn: the tests of another checkout would remove this template as a leftover.
   const { url, remove } = await administer(server, async (client) => {
     const { rowCount } = await client.query("select from pg_database where datname = $1", [template]);
     if (!rowCount) {

@@ -7,9 +7,9 @@ import { openCopy } from "./database-copy";
 
 export interface TestBackend extends RunningBackend {
   url: string;
-  /** A visitor. */
+  /** A client without a session, as visitors have it. */
   anon: SupabaseClient;
-  /** Passes the row rules. */
+  /** A client with the service key, for which no row rule holds. */
   service: SupabaseClient;
   /** A new session of the account, without a sign-in; `client.auth` is not for use here. */
   signedInAs(email: string): Promise<SupabaseClient>;

@@ -10,7 +10,7 @@ export interface Allowance {
 }
 
 interface ApiKey {
-  /** The key's owner, whose row rules hold. */
+  /** The key's owner: requests see what the owner may see. */
   owner: Caller;
   scopes: string[];
   /** Below zero when this request was one too many. */

@@ -17,7 +17,7 @@ export interface Page {
 
 const pageSize = 50;
 
-/** One more than a page tells whether another one follows. */
+/** One row more than a page holds, which tells whether another page follows. */
 export const rowsToRead = pageSize + 1;
 
 /** A time as the API writes it. */

@@ -2,7 +2,7 @@ import { z } from "zod";
 import { inShape } from "../../server/json-body";
 import { inUtc, pageOf, placeOf, type Resource, rowsToRead } from "./resource";
 
-/** A time that names no zone. */
+/** Times without a zone are taken as UTC. */
 const asUtc = (time: string) => `${time} UTC`;
 
 const noTime = "since must be an ISO 8601 timestamp, such as 2027-01-01T00:00:00Z.";
@@ -27,12 +27,12 @@ const filters = z.object({
   cursor: z.string().optional(),
 });
 
-/** A signal's entry is what was paid, once it runs. */
+/** Once a signal runs, its entry is the price at which followers got in. */
 const fields = `id, provider_id, asset, direction, coalesce(fill_price, entry_price)::float8 as entry_price, stop_loss::float8,
   to_json(array_remove(array[take_profit_1, take_profit_2, take_profit_3], null)) as take_profits, status,
   ${inUtc("created_at")}`;
 
-/** The view shows levels only to whoever may see them. What is left of a signal without them is nothing to trade by. */
+/** Leaves out signals whose levels the view hides from the key's owner: without them there is nothing to trade by. */
 const visible = "from readable.signals s where s.entry_price is not null";
 
 const list = `
