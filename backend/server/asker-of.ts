@@ -9,6 +9,6 @@ export function askerOf(request: Request, backend: Backend): Asker {
   try {
     return [household, callerOf(request, backend).claims.sub ?? network];
   } catch {
-    return [household, network]; // refused where it matters
+    return [household, network]; // a bad token is refused later, where a request needs one
   }
 }

@@ -7,8 +7,8 @@ const mebibyte = kibibyte ** 2;
 export type Most = [hour: number, day: number];
 
 /**
- * What one request may hold and ask for, so that nobody's keeps the others waiting. In brackets stands the most that the
- * pages sent while all journeys ran: whoever writes a page that needs more gives it more here.
+ * What one request may hold and ask for, so that it doesn't keep others waiting. In brackets stands the most that the
+ * pages sent while all journeys ran: a page that needs more gets more here.
  */
 export const bounds = {
   /**
@@ -62,8 +62,9 @@ export const bounds = {
   told: 60,
   toldBytes: kibibyte,
   /**
-   * Bytes of what the pages of somebody are told in their channels within a minute (400,000), changed rows among it. Others
-   * decide about them, too: the longest messages that one may write within an hour come to 40 MB in each channel of each page.
+   * Bytes that somebody's pages are sent in their channels within a minute (400,000), changed rows among them. It is so
+   * much because others decide about it: the longest messages that one person may write within an hour come to 40 MB in
+   * each channel of each page.
    */
   heardBytes: 256 * mebibyte,
   /** Bytes with which a page tells the others in a channel about itself (100). Whoever comes gets everybody's. */
@@ -90,7 +91,7 @@ export const bounds = {
     ["testimonials", [10, 30]],
     ["email_subscribers", [100, 300]], // each gets a letter
     ["new addresses", [10, 30]], // of one account, and so do these
-    // Each reaches people who haven't asked for it.
+    // These reach people who haven't asked for them.
     ["direct_messages", [500, 2000]],
     ["chat_group_messages", [500, 2000]],
     ["forum_posts", [500, 2000]],
@@ -101,7 +102,7 @@ export const bounds = {
     ["live_streams", [30, 100]],
     ["signals", [100, 400]],
     ["PATCH signals", [500, 2000]],
-    // Each waits for staff.
+    // These wait for staff.
     ["crypto_payments", [20, 60]],
     ["refund_requests", [10, 30]],
     ["payout_requests", [10, 30]],

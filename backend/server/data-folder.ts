@@ -4,7 +4,7 @@ import { DatabaseUnusable } from "./database";
 import { locks } from "./postgres-server";
 import { digestOf } from "./secrets";
 
-/** What people write to each other lies in it, so that it is for its owner's eyes alone, also where it was open before. */
+/** Makes the data folder, or closes an open one, so that only its owner can read what people write to each other. */
 export function closeDataFolder(folder: string): void {
   mkdirSync(folder, { recursive: true });
   if ((statSync(folder).mode & 0o077) === 0) return;
@@ -16,8 +16,8 @@ export function closeDataFolder(folder: string): void {
 }
 
 /**
- * Uploaded files and keys lie beside the database. Without those that belong to it all would seem well, while everybody is
- * signed out and finds no file.
+ * Refuses to start where the uploaded files or the keys of the database are missing. All would seem well otherwise,
+ * while everybody is signed out and finds no file.
  */
 export async function checkDataFolder({ db, settings, filesDir, filesKey }: Backend, secret: string): Promise<void> {
   const { dataDir, databaseUrl } = settings;
@@ -34,7 +34,10 @@ export async function checkDataFolder({ db, settings, filesDir, filesKey }: Back
     await exec(`
       select pg_advisory_xact_lock(${locks.filling});
       create table if not exists backend.keys (name text primary key, digest text not null)`);
-    /** A key that the database hasn't seen yet is its own from now on. */
+    /**
+     * Compares a key with the one that the database knows by its digest. The first one that it sees is its own from
+     * then on.
+     */
     const check = async (name: string, key: string, trouble: string) => {
       const [known] = (await query("select digest from backend.keys where name = $1", [name])).rows;
       if (known && known.digest !== digestOf(key)) {

@@ -1,8 +1,8 @@
 import { Refusal } from "./http";
 
 /**
- * Some 4000 levels exhaust the stack of whoever writes them as JSON. At some 5000 the embedded database answers as if all was
- * well, and nobody's statements work after that.
+ * Writing JSON with some 4000 levels exhausts the stack. With some 5000 the embedded database answers as if all was
+ * well, and no statement works after that.
  */
 const mostLevels = 1000;
 
@@ -21,7 +21,7 @@ function nestingOf(json: string): number {
   return deepest;
 }
 
-/** Refuses JSON that is too deep for the database, and for whoever passes it on. */
+/** Refuses JSON with too many levels for the database and for the code that writes it. */
 export function refuseTooDeep(json: string): void {
   if (json.length <= mostLevels || nestingOf(json) <= mostLevels) return;
   throw new Refusal(400, `A value holds more than ${mostLevels} levels`, "54001");

@@ -10,7 +10,7 @@ afterAll(() => backend.stop());
 it("asks nobody on a public site for a trading account, judges none, and shows staff no verdict that was played", async () => {
   const client = await backend.signedInAs("trader@vornacle.test");
   const body = { myfxbook_url: "https://www.myfxbook.com/members/me/gold/1" };
-  // Staff have asked for accounts since the start.
+  // Staff have switched the check on since the start, which had switched it off.
   await backend.db.run("update workflow_settings set is_enabled = true where workflow_name = 'myfxbook_verification'");
   const { error } = await client.functions.invoke("validate-myfxbook", { body });
   expect(await error.context.json()).toMatchObject({

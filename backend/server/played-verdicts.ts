@@ -1,13 +1,15 @@
 import type { Database } from "./database";
 
-/** Played verdicts of a trial, or of an earlier version, on which staff would admit people. */
+/** Deletes verdicts that were played in a trial or by an earlier version: staff would admit people because of them. */
 const takeBack = `
   with played as (delete from myfxbook_verdicts)
   update provider_applications set myfxbook_verified = false, myfxbook_metrics = null, verification_tier = 'pending',
     verification_notes = null, verified_at = null
   where myfxbook_verified or verification_tier <> 'pending'`;
 
-/** Where no trading account can be looked at, nobody is asked for one. */
+/**
+ * Ends the check of trading accounts on a site where none can be looked up: applicants aren't asked for one any more.
+ */
 export async function endPlayedVerdicts(db: Database): Promise<void> {
   await db.service(async (sql) => {
     await sql(

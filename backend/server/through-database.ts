@@ -54,7 +54,7 @@ function endWithDatabase(error: Error): void {
 /** Several backends on one PostgreSQL server. */
 export class ThroughDatabase implements Shared {
   readonly channels = new SharedChannels((said) => {
-    this.unsaid.push(JSON.stringify(said)); // what can't be written fails for whoever says it
+    this.unsaid.push(JSON.stringify(said)); // turned into JSON here, so that the caller gets the error if it can't be
     void forEverybody(() => this.speak());
   });
   private listener: Listener = { changed: () => {}, cutOff: () => {} };
@@ -92,7 +92,7 @@ export class ThroughDatabase implements Shared {
   }
 
   async takeChanges(most: number): Promise<Change[]> {
-    await sameMoment(); // what one transaction has changed is heard in one go
+    await sameMoment(); // waits for all notifications of one transaction, which arrive together
     const heard = this.changes.slice(0, most);
     if (heard.length === 0) return [];
     const changes = await this.db.service((sql) =>
@@ -214,13 +214,13 @@ export class ThroughDatabase implements Shared {
     }
   }
 
-  /** What comes up while the others are being told goes out together. */
+  /** Tells the other backends what was said here. Whatever is said meanwhile goes out together afterwards. */
   private async speak(): Promise<void> {
     if (this.isSpeaking) return;
     this.isSpeaking = true;
     while (this.unsaid.length > 0) {
       const pieces = inPieces(`[${this.unsaid.splice(0)}]`);
-      // Without a connection nobody hears it. Who is here they are told again once there is one.
+      // Without a connection this is lost. Once there is one again, the others are told anew who is here.
       await this.ask("select pg_notify('backends', piece) from unnest($1::text[]) piece", [pieces]).catch(() => {});
     }
     this.isSpeaking = false;

@@ -40,8 +40,8 @@ export class Tokens {
   }
 
   /**
-   * Who a bearer token speaks for. Without a session the page's public key stands in its place: any text that
-   * claims to be nobody.
+   * Whom a bearer token stands for. Pages without a session send the public key instead, which can be any text that
+   * claims no user.
    */
   caller(bearer: string | null, publicKey: string): Caller {
     if (!bearer || (bearer === publicKey && [undefined, "anon"].includes(claimedRole(bearer) as string))) {

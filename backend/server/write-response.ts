@@ -5,10 +5,10 @@ import type { ReadableStream as NodeStream } from "node:stream/web";
 import { promisify } from "node:util";
 import { gzip } from "node:zlib";
 
-/** What fits into one packet arrives no sooner when it is smaller. */
+/** A smaller answer fits into one network packet anyway, and wouldn't arrive sooner. */
 const worthCompressing = 1400;
 
-/** Answers made of JSON are whole by now and go out compressed. Files and streams pass as they come. */
+/** JSON answers are complete by now and are sent compressed. Files and streams are passed on as they come. */
 export async function writeResponse(response: Response, message: IncomingMessage, reply: ServerResponse) {
   const { status, headers } = response;
   const start = () => reply.writeHead(status, Object.fromEntries(headers));

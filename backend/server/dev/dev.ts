@@ -26,7 +26,10 @@ const outbox = (db: Database, to: string | null) =>
 
 const newPrice = z.object({ symbol: z.string().min(1), price: z.number().positive().lt(1e15) });
 
-/** A proxy hands on requests from anywhere, and a borrowed name leads any page here. */
+/**
+ * Whether a request comes from this machine. A proxy's doesn't, nor does one under another host name, by which any page
+ * could reach this address.
+ */
 const isFromHere = ({ headers }: Request, { origin }: Backend) =>
   headers.get("host") === new URL(origin).host &&
   !["forwarded", "via", "x-forwarded-for", "x-forwarded-host", "x-real-ip"].some((name) => headers.has(name));

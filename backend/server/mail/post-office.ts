@@ -66,7 +66,10 @@ const settled = (box: Waiting["box"]) => `
     try_at = now() + greatest(now() - ($3::text)::timestamptz, interval '1 minute')
   where id = ($1::text)::${idOf[box]}`;
 
-/** After an hour without a mail server, letters would wait for up to another one, and their links run out. */
+/**
+ * Lets all waiting letters go out now. Those that have waited for an hour would otherwise wait for up to another one,
+ * and the links in them expire.
+ */
 const goOn = (box: Waiting["box"]) => `update ${box} set try_at = now() where status = 'pending' and try_at > now()`;
 
 /**
@@ -90,16 +93,16 @@ export async function mailTrouble(url: string): Promise<string | undefined> {
   }
 }
 
-/** Single addresses are wrong. When so many in a row are refused, it is the server that takes nothing. */
+/** A single refused address is just wrong. After so many in a row, staff are told that the server takes no mails. */
 const mostWrongAddresses = 5;
 
-/** Takes what the outbox holds to the mail server; gives back what ends it. */
+/** Sends waiting letters through the mail server, and answers a function that ends it. */
 export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
   if (!settings.smtpUrl) return async () => {};
   const server = mailServer(settings.smtpUrl, settings.mailFrom);
   let trouble = ""; // all mails meet it, and the first tells
   let refusedInARow = 0;
-  /** Why none goes out; null once one did. */
+  /** Why no mails go out. Null once one did, and undefined before the first try. */
   let refusal: string | null | undefined;
   let isToldWell = false;
 

@@ -11,7 +11,10 @@ import type { FeedTable } from "./feed-tables";
 import { writeChange } from "./frames";
 import { pick, visibleDeletedRows, visibleRows } from "./visible-rows";
 
-/** One user's members, and the changes that any of them waits for. Row rules answer alike on all pages of a user. */
+/**
+ * A user's open channels, and the changes that any of them waits for. Row rules give the same answer for all pages of a
+ * user.
+ */
 interface Listener {
   caller: Caller;
   members: Member[];
@@ -21,13 +24,13 @@ interface Listener {
 /** Changed rows as one user may read them, and what their pages are told of each. */
 type Seen = Map<Change, { visible: Row; told: string }>;
 
-/** So many changes are looked up at once: more would keep other requests waiting. */
+/** How many changes are looked up at once: with more, other requests would have to wait. */
 const mostChanges = 100;
 
-/** So many of these lots may wait until everybody has been told: they lie in the memory. */
+/** How many lots of changes may wait in memory until everybody has been told. */
 const mostLots = 20;
 
-/** So many members are asked in one go what they wait for. */
+/** How many members are asked in one go what they wait for. */
 const membersAtOnce = 1000;
 
 /** A change as one listener may know it: `visible` is the row that its own rules let through. */
@@ -47,7 +50,10 @@ function describe({ table_name, kind, at }: Change, { key, toldWhenDeleted }: Fe
 
 type Find = ReturnType<typeof finderIn>;
 
-/** A filter on a column that is hidden from the member must not betray its value. */
+/**
+ * The changes that fit a binding. Its filter is compared with the row as the member may read it, so that it doesn't
+ * give away hidden values.
+ */
 const newsFor = (binding: Binding, find: Find, seen: Seen): Change[] =>
   find(binding).filter((change) => {
     const { visible } = seen.get(change) ?? {};
@@ -76,7 +82,7 @@ function named(name: string, caller: Caller, listeners: Map<string, Listener>): 
 export class ChangeFeed {
   private running: Promise<void> | null = null;
   private isStale = false;
-  /** Whoever has been told the least is told next, so that nobody waits until somebody's thousand channels know all. */
+  /** The user who has been told the least comes next, so that nobody waits for somebody with a thousand channels. */
   private readonly turns = new Turns(1);
   /** The latest lots, each until everybody has been told. */
   private readonly lots: Promise<unknown>[] = [];
@@ -120,7 +126,7 @@ export class ChangeFeed {
     }
   }
 
-  /** Whoever waits for one of the changes in a session that still holds. The others hear that theirs has ended. */
+  /** Users who wait for one of the changes. Those whose session has ended are told so and left out. */
   private async listeners(find: Find): Promise<Iterable<Listener>> {
     const sessions = new Map<string, Listener>();
     for (const [at, member] of this.shared.channels.all().entries()) {

@@ -5,7 +5,7 @@ import type { Channels } from "./channels";
 
 const streamOf = (topic: string) => /^realtime:stream-([\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12})$/.exec(topic)?.[1];
 
-/** For a start: everybody who watches has to come back first. */
+/** Run at a start: nobody watches until their page has connected again. */
 export const nobodyWatches = "update live_streams set viewer_count = 0 where status = 'live'";
 
 /** Notes with each stream how many people watch it, and its peak. Somebody with ten open pages is one of them. */
@@ -24,7 +24,7 @@ export class Viewers {
     };
   }
 
-  /** Those who leave because the backend stops are not written down: it counts anew when it starts. */
+  /** Pages that are cut off because the backend stops aren't counted: it counts anew when it starts. */
   async stop(): Promise<void> {
     this.channels.onPresence = () => {};
     await this.running;

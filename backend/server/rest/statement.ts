@@ -80,7 +80,7 @@ function compare(statement: Statement, table: Table, alias: string, { column, op
   }
   if (operator === "like" || operator === "ilike") {
     const pattern = value.replaceAll("*", "%"); // in an address a star may stand for the per cent sign
-    // Each takes the engine one call deeper, and an exhausted stack ends its work for everybody.
+    // The database goes one call deeper for each wildcard, and an exhausted stack ends its work for everybody.
     if (pattern.split("%").length > mostWildcards + 1) throw unreadable(`more than ${mostWildcards} wildcards`);
     return timed(`${left} ${operator} ${statement.bind(pattern, "text")}`);
   }

@@ -106,8 +106,8 @@ export async function insert(
 }
 
 /**
- * A forgotten filter must not change every row. Where columns are hidden the filter sees what the caller may read: the
- * rows that it meets would betray them.
+ * A change needs a filter, since a forgotten one would change every row. Where columns are hidden, the filter sees only
+ * what the caller may read: which rows it meets would give the rest away.
  */
 function chosenRows(statement: Statement, { table, rows }: Target): string {
   if (rows.conditions.length === 0) {

@@ -30,8 +30,8 @@ const changes = z.object({
 });
 
 /**
- * Takes a new password at once, and a new address when the link that goes there is opened. Of the user's data only
- * the fields that are sent change. Whoever goes back to the sample's password has the sample's again.
+ * Changes the password at once, and the address when the link that is mailed there is opened. Of the user's data only
+ * the fields that are sent change. The account of a sample can go back to the sample's password.
  */
 export const changeUser: Handler = async (request, backend) => {
   const { email, password, data } = await jsonBody(request, changes);
@@ -39,7 +39,7 @@ export const changeUser: Handler = async (request, backend) => {
   const { id: userId, sample_password } = await backend.db.service((sql) => signedInAccount(sql, request, backend));
   if (email) await refuseTooMany(backend, userId, "new addresses");
   const hashed = password ? await hashPassword(password, sample_password) : null;
-  // As a password of its own it would outlive the sample data.
+  // As somebody's own password it would still open the account when the sample data are off.
   if (sample_password && password === usualDemoPassword && hashed !== sample_password) {
     throw new Refusal(400, "Everybody knows this password. Please choose another one", "validation_failed");
   }

@@ -9,7 +9,7 @@ const kinds = {
   signup: { next: "/", lasts: "1 day" },
   recovery: { next: "/reset-password", lasts: "1 hour" },
   email_change: { next: "/settings", lasts: "1 day" },
-  // The sign-in page knows who has yet to meet the wizard.
+  // The sign-in page leads on to the onboarding, for those who haven't finished it.
   magiclink: { next: "/auth", lasts: "1 day" },
 };
 
@@ -31,7 +31,7 @@ function pathOnSite(address: string | null | undefined, siteOrigin: string): str
   return origin === new URL(siteOrigin).origin && !pathname.startsWith("//") ? pathname + search + hash : null;
 }
 
-/** Anybody can ask for a link to somebody else's address. */
+/** So few, since anybody can have links sent to somebody else's address. */
 const mostInAnHour = 5;
 
 const newLink = `
@@ -42,8 +42,8 @@ const newLink = `
   returning digest`;
 
 /**
- * Sends a link that signs in once. Those sent before stay good until one of them is used, and are enough when many were
- * asked for: nothing is sent then, and nobody is told.
+ * Mails a link that signs in once. Earlier links stay good until one of them is used. Once many were asked for, no
+ * other is sent, and the caller isn't told.
  */
 export async function mailLink(sql: Sql, { userId, kind, to, siteOrigin, wanted }: Letter): Promise<void> {
   const { secret, digest } = newSecret();
@@ -101,8 +101,8 @@ const awaitOwner = `
 const tellOldAddress = "insert into auth.outbox (recipient, kind, link) values ($1, 'email_changed', $2)";
 
 /**
- * Whoever reads the operator's mails becomes the first administrator. An account moves to that address only with one, or a
- * member could have their own appointed.
+ * Makes whoever reads the operator's mails the first administrator. Only an administrator can move an account to that
+ * address: a member could otherwise have their own account appointed.
  */
 async function admitOperator(sql: Sql, id: string, kind: LinkKind): Promise<AccountRow | undefined> {
   if (kind !== "email_change") await sql("select appoint_first_administrator(($1::text)::uuid)", [id]);

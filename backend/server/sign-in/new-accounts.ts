@@ -10,11 +10,14 @@ import { mailLink } from "./mailed-links";
 import { hashPassword } from "./passwords";
 import { type AccountRow, madeUpUser, publicUser } from "./users";
 
-/** Each account has a turn and limits of its own, so that a household has an end of them. */
+/**
+ * Limits the new accounts of a household. Turns and limits are counted for each account, so somebody with many of them
+ * would have as many times more.
+ */
 export const admitAccount = (request: Request, backend: Backend): Promise<void> =>
   refuseTooMany(backend, visitorOf(request)[0], "accounts of a household");
 
-/** Until an address is confirmed, whoever signs up with it begins anew. */
+/** As long as an address isn't confirmed, a new sign-up with it replaces the one before. */
 const newAccount = `
   insert into auth.users (email, encrypted_password, raw_user_meta_data) values ($1, $2, ($3::text)::jsonb)
   on conflict (email) do update

@@ -4,8 +4,8 @@ import type { Sql } from "../database";
 import type { AccountRow } from "./users";
 
 /**
- * What goes on without the password, and the page that ends it. Whoever had taken over the account may have named it, so
- * nothing of it becomes a link; the rest of a webhook's address may be a secret.
+ * What still gives access after the password has changed, and the page that ends it. A thief may have chosen the names,
+ * so no part of them becomes a link. Of a webhook's address only the host is told, since the rest may be a secret.
  */
 const stillOpen = `
   select what, path, way, string_agg(name, e'\\n' order by name) as names from (
@@ -23,7 +23,7 @@ const stillOpen = `
 /** Tells the owner of an account that it has a new password, also when somebody else has chosen it. */
 export async function tellOfPassword(sql: Sql, backend: Backend, { id, email }: AccountRow): Promise<void> {
   if (!email) return; // signs in by phone
-  // Who changes it again and again fills no mailbox, and keeps its owner from nothing.
+  // Changing the password again and again neither fills a mailbox nor fails.
   if (!(await backend.shared.limit("password letters", 10, 3600).allows(id))) return;
   const { siteOrigin } = backend.settings;
   const open = await sql<{ what: string; path: string; way: string; names: string }>(stillOpen, [id]);

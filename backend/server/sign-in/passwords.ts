@@ -6,7 +6,7 @@ const scryptOf = promisify<string, Buffer, number, ScryptOptions, Buffer>(scrypt
 const cost = { N: 16_384, r: 8, p: 1 };
 const keyLength = 32;
 
-/** Node does four things beside its main work, reading files among them. */
+/** Node has four threads for work beside its main one, such as this and reading files. */
 const hashing = new Turns(4);
 const derive = (password: string, salt: Buffer): Promise<Buffer> =>
   hashing.take(() => scryptOf(password, salt, keyLength, cost));
@@ -21,8 +21,8 @@ export async function passwordMatches(password: string, stored: string | null): 
 }
 
 /**
- * The known one again when it was made of the same password. Takes some 100 ms, whether or not, so that the time tells nothing
- * about it: never call it inside a transaction.
+ * Hashes a password. If it is the one behind the hash `known`, that hash is answered again. Both cases take some 100
+ * ms, so that the time tells nothing: never call it inside a transaction.
  */
 export async function hashPassword(password: string, known: string | null = null): Promise<string> {
   const salt = randomBytes(16);

@@ -2,12 +2,12 @@ import { setTimeout as wait } from "node:timers/promises";
 import type { Backend } from "../backend";
 import { Turns } from "../turns";
 
-/** Accounts at which strangers guess from ever new places, with those who wait for their try. */
+/** Accounts with too many wrong passwords from new places, and the turns of those who wait for their next try. */
 const besieged = new Map<string, Turns>();
 
 /**
- * One try a second, of each household in turn: guessing is slow, and the owner gets in all the same, also from a network
- * where they have never been.
+ * Lets one try a second pass, from each household in turn. So guessing is slow, and the owner still gets in, also from
+ * a network where they have never been.
  */
 export async function awaitTry({ shared }: Backend, email: string): Promise<void> {
   const turns = besieged.get(email) ?? new Turns(1);

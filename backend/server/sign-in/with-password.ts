@@ -25,18 +25,21 @@ export async function withPassword<Result>(
   work: (sql: Sql, account: AccountRow) => Promise<Result>,
 ): Promise<Result> {
   const email = typed.email.trim().toLowerCase();
-  /** For one account from one place. */
+  /** Tries for one account from one place. */
   const near = backend.shared.limit("passwords near", 10, 300);
   /**
-   * For one account from anywhere but the places where it has signed in. Beyond it there is one try a second: with those,
+   * Tries for one account from all places where it has never signed in. After these there is one try a second, so that
    * nobody guesses more than 500 times in five minutes.
    */
   const everywhere = backend.shared.limit("passwords everywhere", 200, 300);
-  /** For all accounts from one household: who tries a leaked list has another one each time. Right ones don't count. */
+  /**
+   * Wrong passwords for all accounts from one household, since somebody who tries a leaked list takes another account
+   * each time.
+   */
   const wrong = backend.shared.limit("wrong passwords", 100, 3600);
   const [household] = visitorOf(request);
   const here = placeOf(request, email);
-  // A try that was refused here doesn't count everywhere.
+  // First of all, so that a try which is refused here isn't counted for all places.
   if (!(await near.allows(here))) throw tooOften();
   if (!((await everywhere.allows(email)) || (await isKnownPlace(backend.db, here)))) await awaitTry(backend, email);
 

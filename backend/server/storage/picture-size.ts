@@ -1,15 +1,21 @@
 import { Refusal } from "../http";
 
-/** As many as the best phones take. Each is four bytes in the browser of everybody who sees the picture. */
+/**
+ * The best phones take pictures of so many pixels. Each takes four bytes in the browser of everybody who sees the
+ * picture.
+ */
 const mostPixels = 50_000_000;
 
-/** A picture has some parts before its size. Of thousands, each would cost others time. */
+/**
+ * A picture has a few parts before its size. A file with thousands is refused, since reading them would keep others
+ * waiting.
+ */
 const mostSteps = 10_000;
 
 type Size = [width: number, height: number];
 /**
- * Walks through the head of a file: yields how many bytes to leave out, and how many to hand over then. Ends with null where
- * browsers draw nothing, and with "unclear" where one may.
+ * Reads the size of a picture from the beginning of a file: yields how many bytes to skip and how many to hand over
+ * then. Ends with null if browsers don't draw the file, and with "unclear" if one of them may.
  */
 type Reading = Generator<[skip: number, take: number], Size | null | "unclear", Buffer>;
 
@@ -29,7 +35,7 @@ function* sizeOfJpeg(): Reading {
   }
 }
 
-/** Browsers widen it for a first picture that is larger. */
+/** The size of a GIF, which browsers enlarge if its first picture is larger. */
 function* sizeOfGif(head: Buffer): Reading {
   const [width, height, flags] = [head.readUInt16LE(6), head.readUInt16LE(8), head.readUInt8(10)];
   let skip = 1 + (flags & 0x80 ? 3 * 2 ** ((flags & 7) + 1) : 0);
@@ -83,7 +89,7 @@ function* sizeInBoxes(head: Buffer): Reading {
 /** TIFF, JPEG XL and JPEG 2000, which only some browsers draw. */
 const others = ["II*\0", "MM\0*", "\xff\x0a", "\0\0\0\x0cJXL ", "\0\0\0\x0cjP ", "\xff\x4f\xff\x51"];
 
-/** By what browsers go, which isn't the type that a file is said to have. */
+/** Tells the kind of picture by its first bytes, as browsers do, and not by the type that the upload names. */
 function* sizeOfPicture(): Reading {
   const start = yield [0, 2];
   if (start.readUInt16BE() === 0xffd8) return yield* sizeOfJpeg();
@@ -98,14 +104,17 @@ function* sizeOfPicture(): Reading {
   if (/^.{4}ftyp/s.test(text)) return yield* sizeInBoxes(head);
   if (text.startsWith("BM")) {
     const size = yield [2, 12];
-    const length = size.readUInt32LE(); // of a head, unless this is a text
+    // the length of a BMP's head; a text that begins with "BM" has a larger number here
+    const length = size.readUInt32LE();
     if (length === 12) return [size.readUInt16LE(4), size.readUInt16LE(6)];
     return length > 200 ? null : [Math.abs(size.readInt32LE(4)), Math.abs(size.readInt32LE(8))];
   }
   return others.some((sign) => text.startsWith(sign)) ? "unclear" : null;
 }
 
-/** Takes a file in pieces, as it arrives, and refuses a picture that is small on the way and huge where it is drawn. */
+/**
+ * Takes a file in pieces, as it arrives, and refuses a picture whose file is small but which is huge once it is drawn.
+ */
 export function refuseHugePicture(): (piece: Buffer) => void {
   const reading = sizeOfPicture();
   let step = reading.next();

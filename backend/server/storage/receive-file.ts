@@ -36,7 +36,7 @@ export async function receiveFile(
 
   const fileOf = (type: string): Sink => {
     if (received.type) throw new Refusal(400, "Upload one file at a time", "invalid_request");
-    // Some lines of such a drawing can keep a browser busy for good.
+    // A few lines of SVG can keep the browser of everybody who sees them busy for good.
     if (!isMediaType(type) || !types.test(type) || (isPersonal && type === "image/svg+xml")) {
       throw new Refusal(415, `Files of the type ${type} are not accepted here`, "invalid_mime_type");
     }

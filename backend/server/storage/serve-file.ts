@@ -19,13 +19,13 @@ export interface StoredFile {
 /** Types that a browser only shows. Everything else, HTML and SVG above all, is offered as a download. */
 const shown = /^(image\/(?!svg)|video\/|audio\/|application\/pdf$)/;
 
-/** To open one keeps the process busy for as long as many reads do. */
+/** Sealed files are opened one after the other: each keeps the process busy for as long as many reads do. */
 const opening = new Turns(1);
 
 /** The first and last byte asked for; null for the whole file. */
 function readRange(header: string | null, size: number): [first: number, last: number] | null {
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(header ?? "") ?? [];
-  if (!from && !to) return null; // also for several ranges at once, which nobody has to answer
+  if (!from && !to) return null; // a request for several ranges gets the whole file, too, as is allowed
   const first = from ? Number(from) : Math.max(0, size - Number(to));
   const last = from && to ? Math.min(Number(to), size - 1) : size - 1;
   if (first > last) throw new Refusal(416, "The file has no such part", "invalid_range");
@@ -53,7 +53,7 @@ export async function serveFile(
   const isEmpty = request.method === "HEAD" || file.size === 0;
   const path = join(filesDir, file.id);
   const content = async () =>
-    file.is_sealed // and small, as all files of private buckets
+    file.is_sealed // sealed files are small, as all in private buckets
       ? opening.take(async () => new Uint8Array(openSeal(await readFile(path), filesKey).subarray(start, end + 1)))
       : (Readable.toWeb(createReadStream(path, { start, end })) as ReadableStream);
   return new Response(isEmpty ? null : await content(), { status: range ? 206 : 200, headers });
