@@ -1,9 +1,9 @@
-/** Where a journey finds its own system. `useBrowser` starts it and fills these in. */
+/** The addresses of a journey's own system. `useBrowser` starts it and fills them in. */
 export const testAddresses = {
   site: "",
-  /** The same pages on a server that resolves no directory, like the phone shell's. */
+  /** A second server with the same pages that doesn't look for an "index.html" in folders, like the phone shell's. */
   shellSite: "",
   backend: "",
-  /** Passes the row rules. */
+  /** A key to which the row rules don't apply. */
   serviceKey: "",
 };

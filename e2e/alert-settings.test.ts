@@ -29,7 +29,7 @@ it("saves a first choice of notices, and keeps what lies under a closed channel"
   }
   await page.getByRole("button", { name: "Save Changes" }).click();
   await said(page, "Notification preferences saved!");
-  // There is nothing more to save, and whoever works by keyboard goes on from here.
+  // The button is disabled now, but keeps the focus for people who work by keyboard.
   await page.locator(":focus", { hasText: "Save Changes" }).waitFor();
   expect(await storedRow("moderator", "notification_preferences")).toMatchObject({
     email_enabled: false,
@@ -99,7 +99,7 @@ it("writes only what was pressed, over whatever another tab has stored, and drop
 
   await toggle(stale, "Toggle Expired").click();
   await said(stale, "Alert preferences updated");
-  // It was disabled while it was saved.
+  // The switch was disabled during the save, and has its focus back.
   await toggle(stale, "Toggle Expired").and(stale.locator(":focus")).waitFor();
   await expect.poll(() => isOn(stale, "Toggle Expired")).toBe(false);
   await expect.poll(() => stale.getByLabel("Webhook URL").inputValue()).toBe("https://bot.test/signals");
@@ -143,7 +143,7 @@ it("sets, switches and deletes a mark for a cheap coin", async () => {
   await page.getByLabel("Price", { exact: true }).fill("1,250");
   await add.click();
   await page.getByText("Not a clear number. Write it like 1250 or 1.25").waitFor();
-  // Out of reach: a mark that is met can't be switched any more.
+  // The market doesn't reach this price: an alert that was triggered can't be switched any more.
   await page.getByLabel("Price", { exact: true }).fill("0,0000205");
   await add.click();
   await said(page, "Price alert created");

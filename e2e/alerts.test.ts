@@ -26,7 +26,7 @@ const publish = async (asset: string) => {
   return signal?.id;
 };
 
-/** What the open page tells of a signal, the oldest first. */
+/** The alerts of a signal on the open page, the oldest first. */
 const told = async (page: Page, asset: string) => {
   const texts = await page.getByRole("link").filter({ hasText: asset }).allInnerTexts();
   return texts.map((text) => /FX: (.*)/.exec(text)?.[1]?.replace(`${asset} BUY`, "it")).reverse();

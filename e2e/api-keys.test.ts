@@ -30,7 +30,7 @@ it("an Elite member makes a key, reads with it until the minute is used up, and 
   expect(Number(refused.headers.get("x-ratelimit-reset"))).toBeGreaterThan(Date.now() / 1000 - 1);
   expect(Number(refused.headers.get("retry-after"))).toBeGreaterThan(0);
 
-  // With its tab the key is gone; what is left is its beginning and what was done with it.
+  // After a look at another tab the whole key can't be seen any more, but its beginning and its use can.
   await page.getByRole("button", { name: "Account", exact: true }).click();
   await page.getByRole("button", { name: "API Keys", exact: true }).click();
   await page.getByRole("heading", { name: "Discord bot" }).waitFor();
@@ -45,7 +45,7 @@ it("an Elite member makes a key, reads with it until the minute is used up, and 
   await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
   await page.getByText("No API keys yet. Create one above to get started.").waitFor();
 
-  // Whoever leaves before the answer finds the key when they come back.
+  // Somebody who leaves the tab before the answer comes finds the key when they return.
   await page.route("**/rpc/create_public_api_key", async (route) => {
     await page.getByRole("button", { name: "Account", exact: true }).click();
     await page.getByLabel("Label", { exact: true }).waitFor({ state: "detached" });

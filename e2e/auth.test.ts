@@ -11,7 +11,7 @@ useBrowser();
 
 const password = "Sturdy-pass-77";
 
-/** The page as it was built has a hidden form beside the one that is shown. */
+/** The built page also has a hidden form, beside the one that is shown. */
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true });
 const fill = (page: Page, label: string, text: string) => field(page, label).fill(text);
 const typed = (page: Page, label: string) => field(page, label).inputValue();
@@ -39,13 +39,13 @@ async function mailedLink(to: string): Promise<string> {
   return (link ?? "").replace(testAddresses.site, "");
 }
 
-/** Opens a mailed link, which waits for a press. */
+/** Opens a mailed link and presses the button on its page, without which nothing happens. */
 async function openMailed(page: Page, link: string, answer = "Confirm my address"): Promise<void> {
   await page.goto(testAddresses.site + link);
   await press(page, answer);
 }
 
-/** It has the focus, and the reason right under it. */
+/** Waits until the field has the focus and the reason is shown below it. */
 async function isAskedFor(page: Page, label: string, reason: string): Promise<void> {
   await field(page, label).and(page.locator(":focus")).waitFor();
   const described = page.getByRole("textbox", { description: reason });
@@ -64,7 +64,7 @@ it("leads from a referral link over registration, mail and sign-in to the dashbo
   await page.waitForURL("**/auth");
   await register(page, "Amara Friend", friend);
 
-  // The mail is read on another device, which then goes its own way.
+  // The mail is opened on another device. What is done there doesn't change the page here.
   const other = await visit(await mailedLink(friend));
   await other.getByRole("heading", { name: "Confirm your email" }).waitFor();
   await press(page, "Back to Login");
@@ -152,7 +152,7 @@ it("brings somebody back to the page they came for, but nobody to where another 
   await signIn(page, "trader@vornacle.test", demoPassword);
   await page.waitForURL(`**/signals/_?__realId=${sampleIds.openSignal}`);
   await page.getByText("EUR/USD").first().waitFor();
-  // Reads that are still on their way when somebody signs out are refused.
+  // Signing out refuses reads that are still being answered.
   expectComplaint(/status of 401/);
   await page.getByRole("button", { name: "User menu" }).click();
   await page.getByRole("menuitem", { name: "Sign out" }).click();
@@ -201,7 +201,7 @@ it("signs in whoever is faster than the page's scripts, and keeps what was typed
 it("sends whoever is signed in on without waiting for the page's scripts", async () => {
   const page = await visit("/auth?returnTo=%2Fjournal%3Ftab%3Dnotes", {
     as: "trader",
-    // Those of the sign-in page never come.
+    // The scripts of the sign-in page never arrive.
     before: (page) => page.route("**/assets/*.js", (route) => void (page.url().includes("/auth") || route.continue())),
   });
   await page.waitForURL("**/journal/?tab=notes");
@@ -327,7 +327,7 @@ it("ends a sign-in that isn't remembered with its tab, and leaves other tabs alo
   await other.goto(`${testAddresses.site}/dashboard`);
   await other.waitForURL("**/auth");
 
-  // Whoever signs in there has the device from then on, but not this tab.
+  // A sign-in there counts for the whole device from then on, but not for this tab.
   const third = await page.context().newPage();
   await third.goto(`${testAddresses.site}/auth`);
   await signIn(other, "provider@vornacle.test", demoPassword);

@@ -3,11 +3,13 @@ import { loadPrices } from "../backend/schema/load";
 import { testBackend } from "../backend/testing/test-backend";
 import { holdAnswersBack } from "./slow-answers";
 
-/** The backend of one journey file, in a process of its own: a slow query must not keep its pages waiting. */
+/**
+ * Runs the backend of one journey file in a process of its own, so that a slow query doesn't keep its pages waiting.
+ */
 if (process.env.SLOW_ANSWERS) holdAnswersBack(process.env.SLOW_ANSWERS);
 const backend = await testBackend({ siteOrigin: process.argv[2], engine: true });
-await loadPrices((script) => backend.db.run(script)); // as the built pages name them
-// A feed that stands still: the sample prices stay live.
+await loadPrices((script) => backend.db.run(script)); // the built pages show these prices
+// Stands for a price feed whose prices don't change: they are only marked as new.
 const renewPrices = () => backend.db.run("update live_prices set received_at = now()");
 await renewPrices();
 const feed = setInterval(renewPrices, 10_000);

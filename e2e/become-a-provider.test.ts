@@ -50,7 +50,7 @@ async function applyTwice(page: Page) {
   await reachVerification(page);
   await address(page).fill("https://www.myfxbook.com/members/ana/gold/1");
   await press(page, "Verify");
-  // The verdict about the old address comes when another one stands there.
+  // The result for the old address arrives when another address is in the field, and mustn't be shown.
   await address(page).fill("https://www.myfxbook.com/members/ana/bronze/2");
   await page.getByRole("button", { name: "Verify", disabled: false }).waitFor();
   expect(await page.getByText("Verification Passed").count()).toBe(0);
@@ -89,7 +89,7 @@ async function applyTwice(page: Page) {
   expect((await applications())?.map(({ status }) => status)).toEqual(["rejected", "pending"]);
 }
 
-/** As the console does it. Gives back the id of the new provider. */
+/** Approves the application as the console does, and returns the id of the new provider. */
 async function approve(): Promise<string> {
   const staff = await tablesAs("admin");
   const waiting = staff.from("provider_applications").update({ status: "approved" }).eq("status", "pending");
@@ -118,7 +118,7 @@ async function winFirstSignal(page: Page) {
   await closed.getByRole("row", { name: /AUD\/NZD .*WIN/i }).waitFor();
 }
 
-/** As the browser adds them up, the two make a hair less than $30.30. */
+/** Two tips that a browser adds up to a little less than $30.30. */
 async function receiveTips(provider_id: string) {
   const streams = (await tablesAs("trader")).from("live_streams");
   const stream = await streams.insert({ provider_id, title: "First hour" }).select("id").single().throwOnError();
@@ -164,7 +164,7 @@ async function askForPayoutTwice(page: Page) {
   await page.waitForURL("**/provider/settings");
   await passIdentityCheck();
 
-  // Two windows come to the last step before either asks.
+  // Both windows reach the last step before either asks for the payout.
   const other = await page.context().newPage();
   const dialog = (window: Page) => window.getByRole("dialog");
   for (const window of [page, other]) {

@@ -8,7 +8,7 @@ export const bell = (page: Page) => page.getByRole("link", { name: /^Notificatio
 export const unread = async (page: Page): Promise<number> =>
   Number((await bell(page).getAttribute("aria-label"))?.match(/\d+/)?.[0] ?? 0);
 
-/** What the backend has for it: the newest 50 alerts, and all chats. */
+/** The number that the bell should show by the backend's data: it counts the newest 50 alerts, and all chats. */
 async function storedUnread({ access_token, user }: Session): Promise<number> {
   const newest = `/rest/v1/signal_alerts?select=is_read&user_id=eq.${user.id}&order=created_at.desc&limit=50`;
   const chats = (name: string) =>
@@ -23,7 +23,7 @@ async function storedUnread({ access_token, user }: Session): Promise<number> {
   return alerts.filter(({ is_read }) => !is_read).length + people + groups;
 }
 
-/** The number once it stands: alerts, people and groups are counted one after the other as they come. */
+/** Waits until the bell shows its final number, since alerts, people and groups are added one after the other. */
 export async function settledUnread(page: Page): Promise<number> {
   const session = await page.evaluate(() => localStorage.getItem("sb-localhost-auth-token"));
   let total = 0;

@@ -13,7 +13,7 @@ const field = (page: Page) => page.getByLabel("Message", { exact: true });
 const message = (page: Page, text: string) =>
   page.locator("[data-message]").filter({ has: page.getByText(text, { exact: true }) });
 
-/** Every so often a message doesn't reach the backend, or its answer doesn't reach the page. */
+/** Lets some messages get lost on their way to the backend, and some answers on their way back. */
 async function breakLine(page: Page): Promise<void> {
   let sent = 0;
   await page.route(/\/rest\/v1\/direct_messages/, async (route) => {
@@ -29,7 +29,7 @@ async function breakLine(page: Page): Promise<void> {
 const openThread = (as: Account, other: string) =>
   visitRecord(`/community/dm/${other}`, { as, width: 420, before: breakLine });
 
-/** As somebody who presses again when the text comes back. */
+/** Sends a message, and presses Enter again whenever the text comes back. */
 async function say(page: Page, text: string): Promise<void> {
   await field(page).fill(text);
   const stored = message(page, text).filter({ hasNot: page.getByLabel("Sending", { exact: true }) });
@@ -39,7 +39,7 @@ async function say(page: Page, text: string): Promise<void> {
   }
 }
 
-/** By keyboard: the list moves away under a mouse while the other side writes. */
+/** Uses the keyboard, since the list moves under a mouse while the other side writes. */
 async function pressOn(page: Page, text: string, button: string): Promise<void> {
   await message(page, text).focus();
   await message(page, text).getByRole("button", { name: button }).press("Enter");
@@ -50,7 +50,7 @@ async function choose(page: Page, text: string, action: string): Promise<void> {
   await page.getByRole("menuitem", { name: action }).press("Enter");
 }
 
-/** Without the writer, whom only screen readers hear, and the time. */
+/** The texts of the messages, without their time and the writer's name for screen readers. */
 const lines = (page: Page) =>
   page.locator("[data-message]").evaluateAll((rows) =>
     rows.map((row) => {
@@ -132,7 +132,8 @@ it("sends each line by itself and in order, however fast it is written, and keep
   await message(pro, "third.").waitFor();
   expect((await lines(pro)).slice(-3)).toEqual(["First,", "second,", "third."]);
 
-  // What is written behind a text that came back is a new one only for a moment, which the machine may need for itself.
+  // The clock stands still: a text that is typed behind one that came back is taken as a new message only for two
+  // seconds, and a busy machine may need longer.
   await trader.clock.setFixedTime(new Date());
   await trader.context().setOffline(true);
   await type("Hello?", "Anybody?");

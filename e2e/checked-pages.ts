@@ -2,7 +2,7 @@ import { builtPath, type Frame, pagesOf } from "../app/pages";
 import { sampleIds } from "../backend/seed/sample-ids";
 import type { Account } from "./visit";
 
-/** Pages that show nothing without one. */
+/** The records for pages that show nothing without one. */
 const records: Record<string, string> = {
   "signals/:id": sampleIds.openSignal,
   "s/:id": sampleIds.openSignal,
@@ -17,7 +17,7 @@ const records: Record<string, string> = {
   "blog/:slug": "half-a-percent",
 };
 
-/** One address for each page file; the many that share one would only repeat it. */
+/** The pages of a frame, with one address for each file. Others with the same file would show the same. */
 function addressesOf(frame: Frame): string[] {
   const seen = new Set<string>();
   return pagesOf(frame)
@@ -30,7 +30,10 @@ function addressesOf(frame: Frame): string[] {
     .map((path) => (path === "/" ? "/en/" : path));
 }
 
-/** Pages that show the provider view little or nothing, by how they begin, and who sees most of them. */
+/**
+ * Pages that show providers little or nothing, by the beginning of their address, with the account that sees most of
+ * them.
+ */
 const viewers: [start: string, Account][] = [
   ["/dashboard", "follower"],
   ["/my-feed", "follower"],
@@ -46,23 +49,23 @@ const viewerOf = (address: string): Account => viewers.find(([start]) => address
 
 export interface CheckedPage {
   address: string;
-  /** Nobody is signed in without one. */
+  /** The account that is signed in, if any. */
   as?: Account;
 }
 
-/** Every page of the site, as somebody sees it for whom it has something to show. */
+/** Every page of the site, opened by somebody for whom it has something to show. */
 export const checkedPages: CheckedPage[] = [
   ...(["public", "auth", "none"] as const).flatMap(addressesOf).map((address) => ({ address })),
   ...addressesOf("signed-in").map((address) => ({ address, as: viewerOf(address) })),
   ...addressesOf("admin").map((address) => ({ address, as: "admin" as const })),
-  // One that was there when the site was built.
+  // An article that was there when the site was built.
   { address: "/blog/read-a-track-record/" },
-  // There a provider has a page of their own.
+  // Providers have another dashboard.
   { address: "/dashboard", as: "provider" },
-  // What others see of a provider, and the plan above which there is none.
+  // A provider as others see them, and the plans for somebody who already has the highest one.
   { address: `/provider/_/?__realId=${sampleIds.provider}`, as: "follower" },
   { address: "/subscription", as: "elite" },
-  // Tabs that hold more than the page's first one.
+  // Tabs that have more in them than the page's first one.
   { address: "/subscription?tab=platform", as: "follower" },
   { address: "/subscription?tab=payment", as: "follower" },
 ];

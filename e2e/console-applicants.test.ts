@@ -15,7 +15,7 @@ type Applicant = "trader" | "pro" | "elite";
 
 const recordOf = (who: Applicant) => `/storage/v1/object/public/provider-documents/${sampleIds.users[who]}/record.pdf`;
 
-/** Hands in an application for 39 dollars a month. */
+/** Sends in an application, with a price of 39 dollars a month. */
 const apply = (who: Applicant) =>
   rowsAs<{ id: string; documents_url: string[] }>(who, "provider_applications", "POST", {
     user_id: sampleIds.users[who],
@@ -44,7 +44,7 @@ const rolesOf = async (who: Applicant) =>
 it("makes a provider of an applicant, at the price they applied for, also when the answer gets lost", async () => {
   expectComplaint(/ERR_FAILED/);
   const [{ id = "", documents_url = [] } = {}] = await apply("pro");
-  await tablesAsBackend() // as people could once
+  await tablesAsBackend() // earlier versions accepted such addresses
     .from("provider_applications")
     .update({ documents_url: [...documents_url, "https://files.test/record.pdf"] })
     .eq("id", id)
@@ -127,7 +127,7 @@ it("rejects of several applications those that wait for a decision", async () =>
   expect(mail?.payload.html).toContain("Your application did not meet our current requirements.");
 });
 
-/** Puts papers into the bucket, and gives their paths. */
+/** Uploads two documents, and returns their paths. */
 async function uploadPapers(who: Applicant, at: number) {
   const { access_token } = JSON.parse(await sampleSession(testAddresses.backend, who));
   const paths = ["id-document", "proof-of-address"].map((kind) => `${sampleIds.users[who]}/${kind}-${at}.png`);
@@ -166,14 +166,14 @@ it("approves only the papers that were looked at", async () => {
   expect((await fetch(((await picture.getAttribute("src")) ?? "").replace(/\?.*/, ""))).ok).toBe(false);
   await page.keyboard.press("Escape");
 
-  // Meanwhile a colleague rejects them, and others take their place.
+  // Meanwhile a colleague rejects the documents, and the user sends in new ones.
   await rowsAs("senior-admin", own, "PATCH", { status: "rejected", rejection_reason: "Too dark" });
   await rowsAs("trader", own, "PATCH", { status: "pending", ...(await uploadPapers("trader", 2)) });
   await press(page, "Approve");
   await said(page, `Failed to review KYC: ${alreadyDecided}`);
   expect(await rowsAs("admin", own)).toMatchObject([{ status: "pending" }]);
 
-  // The new papers are shown from their beginning.
+  // The dialog starts anew with the new documents.
   await said(page, "Apr 30, 1991");
   await press(page, "Approve");
   await said(page, "KYC review completed");
@@ -214,7 +214,7 @@ it("gives early access until a day, and asks before a tier ends a review", async
   page.on("request", (request) => {
     if (request.method() === "PATCH") writes++;
   });
-  // Without its month the field holds no date, but nobody has emptied it.
+  // Without a month the field's value is empty, but that doesn't mean that somebody has cleared it.
   await day.press("Backspace");
   await day.blur();
   await day.fill("2099-08-15");
@@ -231,7 +231,7 @@ it("gives early access until a day, and asks before a tier ends a review", async
   writes = 0;
   await page.getByLabel("Change tier for Northline FX").press("ArrowDown");
   await page.getByRole("option", { name: "Diamond" }).waitFor();
-  // Whatever stands there first: the last one is reached by way of the others, and none of them is stored.
+  // Each arrow key moves on to the next tier. None of those on the way to the last one may be stored.
   await page.keyboard.press("Home");
   for (const name of ["Gold", "Platinum", "Diamond"]) {
     await page.keyboard.press("ArrowDown");
@@ -242,7 +242,7 @@ it("gives early access until a day, and asks before a tier ends a review", async
   expect(writes).toBe(1);
   expect((await stored())?.provider_tier).toBe("diamond");
 
-  // Reads "Standard" before, too.
+  // The list shows "Standard" already, but choosing it would end the block.
   await choose(page, "Change tier for Conti Tech Momentum", "Standard");
   await page
     .getByRole("alertdialog")

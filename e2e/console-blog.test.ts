@@ -8,7 +8,7 @@ import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
 
-/** Too long to be stored. The browser would need many seconds to lay out as many letters without spaces. */
+/** Too long to be stored. It has spaces, since the browser would need many seconds to lay out such a long word. */
 const pastedPicture = `data:image/png;base64,${"AAAA ".repeat(40_000)}`;
 
 const picture = { name: "chart.png", mimeType: "image/png", buffer: Buffer.from("not really a picture") };
@@ -21,7 +21,8 @@ const addPost = async (title: string, more: object = {}) => {
 };
 
 it("brings an article from the first word to the public blog, and takes it back", async () => {
-  // Nothing in the preview may run, and the browser says so. Its storage is closed to our own scripts, too.
+  // The browser reports that it runs no scripts in the preview. The journey's own scripts find no storage there,
+  // either.
   expectComplaint(/Blocked script execution|sandboxed and lacks/);
   const page = await visit("/admin/blog-engine", { as: "admin" });
   await press(page, "New Post");
@@ -152,7 +153,7 @@ it("keeps the draft of the first of two tabs, and says what makes an article too
   await other.goto(page.url());
   await press(other, "New Post");
   await field(other, "Title").fill("Something else");
-  await other.waitForTimeout(3000); // longer than a draft takes to be saved
+  await other.waitForTimeout(3000); // long enough for a draft to be saved
   await press(other, "Cancel");
   expect(await kept()).toContain("Begun in the first tab");
 

@@ -26,7 +26,7 @@ it("runs campaigns from their first draft to their end", async () => {
   await page.getByLabel("Search campaigns").fill("leap");
   await rowOf(page, "All Campaigns", "marten").getByText("Feb 29, 2028").waitFor();
   await page.getByRole("checkbox", { name: "Select all", exact: true }).check();
-  // What the search hides stays selected, and changes with the rest.
+  // Campaigns that the search hides stay selected, and are changed with the others.
   await page.getByLabel("Search campaigns").fill("marten");
   await said(page, "2 selected");
   await press(page, "Activate");
@@ -163,7 +163,7 @@ it("takes back a test whose variants were refused", async () => {
   await page.unroute("**/rest/v1/ab_test_variants*");
   await dialog.getByRole("button", { name: "Create A/B Test" }).click();
   await page.getByRole("list", { name: "A/B tests" }).getByText("Marten or weasel").waitFor();
-  // Planned by the clock of whoever sits there.
+  // The typed time is one in the time zone of the page's user.
   expect((await stored()).data?.map(({ scheduled_at }) => Date.parse(scheduled_at ?? ""))).toEqual([
     Date.UTC(2030, 6, 1, 13, 30),
   ]);

@@ -55,7 +55,8 @@ it("says the same of what comes in each month on every page that says it", async
 });
 
 it("reports the payments of a period, and exports all there are", async () => {
-  // For the page it stays today, also when midnight comes, and whatever the hour, it is the day's only payment.
+  // Moves earlier payments to yesterday, so that this one is the only one of its day at whatever hour the test runs.
+  // `now` stays the same even if midnight comes.
   const now = new Date();
   const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate());
   const ledger = () => tablesAsBackend().from("payment_transactions");
@@ -65,7 +66,7 @@ it("reports the payments of a period, and exports all there are", async () => {
   await ledger()
     .insert({ ...payment, created_at: now.toISOString() })
     .throwOnError();
-  // Subscriptions that have run out bring in nothing, though nobody has cancelled them.
+  // Subscriptions that have run out bring in nothing, even if they were never cancelled.
   const subscriptions = () => tablesAsBackend().from("provider_subscriptions");
   const { data } = await subscriptions().select("id").eq("status", "active").throwOnError();
   const [ended = { id: "" }, ...running] = data;
@@ -105,7 +106,7 @@ it("logs what happens while the page is open, as far as it is chosen", async () 
   const log = page.getByRole("table", { name: "Event Log" });
   const logged = (name: string) => log.getByRole("row").filter({ hasText: name });
   await log.waitFor();
-  // The channel says by nothing that it was joined: what comes before is read then.
+  // Nothing shows whether the channel is joined yet. An event that comes before is read by the page instead.
   await note("error_monitoring", "disk_nearly_full");
   await logged("disk nearly full").waitFor();
 

@@ -12,7 +12,7 @@ useBrowser();
 const listed = (page: Page, reference: string) =>
   page.getByRole("table", { name: "Transactions" }).getByRole("row").filter({ hasText: reference });
 
-/** Payments of one person, whose references begin alike. */
+/** Adds payments of one person, whose references all begin with `prefix`. */
 async function enterPayments(prefix: string, payer: string, ...payments: { status: string; amount: number }[]) {
   await tablesAsBackend()
     .from("payment_transactions")
@@ -92,7 +92,7 @@ it("decides a payment once, and only then tells its payer", async () => {
   await press(second, "Reject Payment");
   await said(second, "Failed to update: Somebody else has already decided this. Look at it again.");
   expect(await second.getByLabel("Notes (optional)").inputValue()).toBe("Never arrived");
-  // The details come back when the question is taken back, with what holds now.
+  // When the question is cancelled, the details come back with the current status.
   await press(second, "Cancel");
   await second.getByRole("dialog", { name: "Transaction Details" }).getByRole("button", { name: "Refund" }).waitFor();
 
@@ -114,7 +114,7 @@ it("does the same with all that are selected, and asks before it refunds", async
   await search.fill("ALL-");
   await said(page, "Showing 1-3 of 3");
   await page.getByRole("checkbox", { name: "Select all", exact: true }).check();
-  // What is filtered out stays selected.
+  // Payments that the filter hides stay selected.
   await search.fill("ALL-1");
   await said(page, "Showing 1-1 of 1");
   await said(page, "3 selected");
@@ -149,7 +149,7 @@ it("opens the plan of a crypto payment that is approved here", async () => {
   ];
   expect(await noticesTo("jansen", "payment_receipt")).toEqual(receipts);
 
-  // Nobody is thanked for what they get back.
+  // A payment that is returned gets no receipt.
   const lower = { user_id: payer, plan: "Trader", amount: planPrices.trader.usd, crypto_type: "USDT_TRC20" };
   await tablesAsBackend().from("crypto_payments").insert(lower).throwOnError();
   await press(page, "Refresh");
@@ -190,7 +190,7 @@ it("gives a rejected payment back to those that wait, from the queue and from th
   await ledger.getByLabel("Search transactions").fill("Svensson");
   await choose(ledger, "Status", "Pending");
   await said(ledger, "Showing 1-1 of 1");
-  // Approved in the books alone, it would be paid for nothing.
+  // The ledger has no button to approve it: its payer would then have paid for nothing.
   await listed(ledger, "Oskar Svensson").getByRole("link", { name: "Crypto Payments" }).waitFor();
   expect(await ledger.getByRole("button", { name: /^(Approve|Reject): / }).count()).toBe(0);
 });

@@ -11,7 +11,7 @@ useBrowser();
 
 const { follower, pro } = sampleIds.users;
 
-/** The card of a list in which somebody wrote this. */
+/** The list's card with this text. */
 const cardWith = (page: Page, text: string) => page.getByRole("listitem").filter({ hasText: text });
 
 interface Row {
@@ -33,12 +33,12 @@ const statusOf = async (table: string, { id }: Row) => (await rowsAs("admin", `$
 interface Kind {
   address: string;
   table: string;
-  /** What people see of the row. */
+  /** The text by which people recognise the row. */
   text: string;
   add: (text: string) => Promise<Row>;
-  /** On the button that answers the question, if there is one. */
+  /** The text on the button that confirms the decision, if there is a question. */
   confirm?: (verb: string) => string;
-  /** In what is said afterwards. */
+  /** The word for it in the message afterwards. */
   thing: string;
   state: (row: Record<string, unknown>) => unknown;
   entries: number;

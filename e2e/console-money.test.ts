@@ -65,7 +65,7 @@ it("takes one of two decisions about a payment of the same moment, and tells the
       ? ["Provider subscription confirmed successfully. Email sent.", alreadyDecided]
       : [alreadyDecided, "Provider subscription rejected successfully. Email sent."],
   );
-  // The question has an answer, whoever gave it.
+  // The question closes in both windows, whoever has answered it.
   for (const page of [first, second]) await page.getByRole("alertdialog").waitFor({ state: "detached" });
 
   const payer = idOf("user/laurent");
@@ -118,7 +118,8 @@ it("leads a payout from its request to the provider's wallet", async () => {
   await expect
     .poll(() => page.evaluate(() => navigator.clipboard.readText()))
     .toBe("TExampleOnlyDoNotSend00000000000000");
-  // Of a payout that has arrived nobody is told any more that it was initiated.
+  // This mail has to be sent before the payout is completed: afterwards, nobody would be told any more that it was
+  // initiated.
   await expect.poll(() => mailsTo("kessler", "provider_payout_initiated")).toHaveLength(1);
   await row.getByRole("button", { name: "Complete" }).click();
   await press(page, "Mark Complete");
@@ -206,7 +207,7 @@ it("saves the rules of one tab and keeps what is typed on the others", async () 
   await press(page, "Fraud Prevention");
   await page.getByRole("switch", { name: "Block High-Risk Transactions" }).click();
   await page.getByLabel("Require Verification Above ($)").fill("");
-  // What a colleague has changed meanwhile isn't undone.
+  // A colleague's change must not be undone.
   const change = { setting_key: "risk_threshold", setting_value: "high" };
   await tablesAsBackend().from("payment_settings").insert(change).throwOnError();
   await press(page, "Save Fraud Settings");

@@ -7,11 +7,11 @@ import { useBrowser, visit } from "./visit";
 
 useBrowser();
 
-/** Two members of staff on one page: what the first has open grows old while the second one saves. */
+/** Opens a page for two members of staff. What the first one sees gets out of date when the second one saves. */
 const twoWindows = (address: string) =>
   Promise.all([visit(address, { as: "senior-admin" }), visit(address, { as: "admin" })]);
 
-/** Presses what saves over a colleague's work, and answers the question that follows. */
+/** Saves over a colleague's work, and answers the browser's question about that. */
 async function answer(page: Page, isReplaced: boolean, save: () => Promise<void>): Promise<string> {
   const asked = page.waitForEvent("dialog").then(async (question) => {
     await (isReplaced ? question.accept() : question.dismiss());
@@ -100,7 +100,7 @@ it("an account manager's form leaves the address that a colleague has added", as
   await saved(older);
   expect(await stored()).toEqual({ manager_name: "Kim Lee", booking_url: "https://vornacle.test/kim" });
 
-  // Both find nobody there, and each assigns somebody.
+  // Both windows show no manager, and each assigns one.
   await press(newer, "Remove the account manager");
   await saidAndClosed(newer, "Account manager unassigned");
   await older.reload();

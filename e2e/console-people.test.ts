@@ -12,7 +12,7 @@ async function rolesOf(userId: string): Promise<string[]> {
   return (data ?? []).map(({ role }) => role).sort();
 }
 
-/** What the trail says of somebody, the oldest first. */
+/** The audit log's entries about somebody, the oldest first. */
 async function trailOf(target: string) {
   const log = (await tablesAs("admin")).from("audit_log");
   const { data } = await log.select("action_type, description").eq("target_id", target).order("created_at");
@@ -42,7 +42,7 @@ it("staff find a user, ban them with a reason, lift the ban and change their rol
   await ban.getByPlaceholder("Reason for ban...").fill("  ");
   expect(await answer.isDisabled()).toBe(true);
   await ban.getByPlaceholder("Reason for ban...").fill("Sells a copied course");
-  await page.mouse.click(5, 5); // beside the question
+  await page.mouse.click(5, 5); // a press beside the dialog mustn't close it
   await answer.click();
   await row.getByText("Banned").waitFor();
   await act("Unban User");
@@ -51,7 +51,7 @@ it("staff find a user, ban them with a reason, lift the ban and change their rol
   await act("Add Moderator Role");
   await said(page, 'Role "moderator" added');
   await row.getByText("moderator").waitFor();
-  // Somebody else takes it away meanwhile.
+  // Meanwhile somebody else takes the role away.
   await (await tablesAs("senior-admin"))
     .from("user_roles")
     .delete()
@@ -76,7 +76,7 @@ it("a late answer to one question leaves the next one open, with what is typed t
   await press(page, "Cancel");
   await ask("@laleh_rahimi", "Insults");
   goOn();
-  // Behind the open question nothing has a role.
+  // `includeHidden`: an open dialog hides everything behind it from screen readers.
   const banned = page.getByRole("row", { includeHidden: true }).filter({ hasText: "@zoe_van_dijk" });
   await banned.getByText("Banned").waitFor();
   expect(await reason.inputValue()).toBe("Insults");
@@ -108,12 +108,12 @@ it("a new provider gets a provider's record with the role", async () => {
   await press(page, "Remove Role");
   await said(page, "Role removed successfully");
   await row.getByText("Provider Mode").waitFor({ state: "detached" });
-  // The button that was pressed has left with the role.
+  // The pressed button has disappeared with the role, but the focus stays in the row.
   await expect.poll(() => row.evaluate((here) => here.contains(document.activeElement))).toBe(true);
   await assign("Provider Mode");
   expect((await provider).data).toHaveLength(1);
 
-  // What was chosen for one person doesn't stand ready for the next.
+  // The role that was chosen for one person isn't chosen for the next one.
   await row.getByRole("button", { name: "Assign a role" }).click();
   await choose(page, "Select role to assign", "Admin");
   await press(page, "Cancel");
@@ -215,7 +215,7 @@ it("of two who decide an appeal one lifts the ban, and the other is told", async
 });
 
 it("a ban ends what its person has open, without a touch", async () => {
-  expectComplaint(/status of 40[0-3]/); // whatever the page still asks
+  expectComplaint(/status of 40[0-3]/); // requests that the page still sends are refused
   const heard: string[] = [];
   const page = await visit("/journal", {
     as: "pro",
@@ -229,7 +229,7 @@ it("a ban ends what its person has open, without a touch", async () => {
 });
 
 it("a ban closes the console at once", async () => {
-  expectComplaint(/status of 40[0-3]/); // whatever the page still asks
+  expectComplaint(/status of 40[0-3]/); // requests that the page still sends are refused
   const page = await visit("/admin/permissions", { as: "senior-admin" });
   await page.getByRole("button", { name: /Amara Osei/ }).click();
   await press(page, "Ban User");

@@ -6,7 +6,7 @@ import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-/** What is stored of one setting. */
+/** The stored value of a setting. */
 async function stored(key: string): Promise<string | null | undefined> {
   const { data } = await (await tablesAs("admin")).from("platform_settings").select("value").eq("key", key).single();
   return data?.value;
@@ -26,7 +26,7 @@ it("keeps what is typed while a logo, a part of it or a former value is stored",
   await expect.poll(() => logo.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(512);
   expect(await name.inputValue()).toBe("Vornacle Markets");
 
-  // The second of two is refused: the first stays stored, the second typed.
+  // Of two settings the second one is refused. The first one stays stored, and the second one typed.
   const currency = page.getByRole("combobox", { name: "Default currency" });
   await currency.click();
   await page.getByRole("option", { name: "CHF - Swiss Franc" }).click();
@@ -104,7 +104,7 @@ it("connects an integration without sending the secrets that were typed", async 
   expect(sent.filter((request) => request.includes("pk_open"))).toHaveLength(1);
   expect(sent.filter((request) => request.includes("typed-secret"))).toEqual([]);
 
-  // Switched off on the other page, it keeps its fields.
+  // An integration that is switched off on the other page keeps its fields.
   await page.getByRole("link", { name: "API Sources" }).click();
   const source = page.getByRole("listitem").filter({ has: page.getByRole("heading", { name: "stripe" }) });
   await source.getByRole("button", { name: "Disconnect" }).click();

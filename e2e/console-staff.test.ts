@@ -12,7 +12,7 @@ useBrowser();
 
 const menuOf = (page: Page) => page.getByRole("navigation", { name: "Admin navigation" });
 
-/** Somebody turns to another window and back again. */
+/** Does what happens when somebody comes back from another window. */
 const comeBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event("focus")));
 
 describe("the console", () => {
@@ -37,7 +37,7 @@ describe("the console", () => {
       before: async (page) =>
         void page.on("request", (request) => {
           const [, call] = request.url().split("/rest/v1/");
-          // What the frame reads for everybody on staff comes sooner or later.
+          // The frame reads this for all staff, at any time.
           if (call && !call.startsWith("signal_alerts?")) asked.push(call.replace(/\?.*/, ""));
         }),
     });
@@ -53,7 +53,7 @@ describe("the console", () => {
     await page.getByRole("heading", { name: "No access" }).waitFor({ state: "detached" });
     await page.getByRole("heading", { level: 1 }).waitFor();
 
-    // The way in leads to what is theirs.
+    // The link into the console leads to the first page that they may see.
     await page.getByRole("link", { name: "Back to App" }).click();
     await page.getByRole("link", { name: "Admin Panel" }).click();
     await page.getByRole("heading", { name: "KYC Verification" }).waitFor();
@@ -97,7 +97,7 @@ it("staff are hired, get what they are granted, and lose the console while they 
     await page.getByText(done).waitFor();
   };
   await switchAccess("Reactivate", "Staff reactivated");
-  // What is saved replaces all grants, so nothing can be saved before they are there.
+  // Grants can't be saved before they are read, since a save replaces all of them.
   const goOn = await holdUp(page, "**/staff_permissions?*");
   await former.click();
   const save = dialog.getByRole("button", { name: "Save" });

@@ -10,7 +10,7 @@ useBrowser();
 
 const rowOf = (page: Page, text: string) => page.getByRole("row").filter({ hasText: text });
 
-/** Answers the browser's own question with yes, and gives what it was. */
+/** Confirms a question of the browser, and returns its text. */
 async function confirmed(page: Page, ask: () => Promise<void>): Promise<string> {
   const question = page.waitForEvent("dialog").then(async (dialog) => {
     await dialog.accept();
@@ -61,7 +61,7 @@ it("lets one of two colleagues take over a chat, who then talks with the user", 
   await send("My plan is missing");
   await taken.getByRole("log").getByText("My plan is missing").waitFor();
 
-  // What is typed for one user never gets to another, and no late answer stands under another's name.
+  // A text that is typed for one user never gets to another one, and a late answer isn't shown under another name.
   await reply.fill("Only for you");
   const goOn = await holdUp(taken, "**/live_chat_messages?*");
   await taken.getByRole("textbox", { name: "Search users" }).fill("trader@");
@@ -81,7 +81,7 @@ it("lets one of two colleagues take over a chat, who then talks with the user", 
   await said(taken, "No active chats");
   await openTab(taken, "Resolved");
   await taken.getByRole("button", { name }).getByText("resolved").waitFor();
-  // Nobody has told the user that the talk is over.
+  // The user doesn't know that the talk is over, and writes on.
   await send("One more question");
   await openTab(taken, "Pending");
   await taken.getByRole("button", { name }).getByText("pending").waitFor();
@@ -163,7 +163,7 @@ it("ends a stream, and another one together with its provider's stay, also when 
 it("marks alerts and violations, and locks and deletes topics", async () => {
   const page = await visit("/admin/fraud", { as: "admin" });
   await rowOf(page, "Self Referral").waitFor();
-  // However long the list takes to come again, the next decision begins from the last one.
+  // The list is held up: the next decision must start from the last one, not from what the list still shows.
   let goOn = () => {};
   const patience = new Promise<void>((resolve) => {
     goOn = resolve;

@@ -14,7 +14,7 @@ const section = (page: Page, name: string | RegExp) => page.getByRole("region", 
 const actNow = (page: Page) => section(page, /^Signals to Act On Now/);
 const cards = (page: Page, name: string | RegExp) => section(page, name).getByRole("listitem");
 
-/** Notes every tone that the page plays. */
+/** Records every tone that the page plays. */
 const listen = (page: Page) =>
   page.addInitScript(() => {
     const { start } = OscillatorNode.prototype;
@@ -25,7 +25,7 @@ const listen = (page: Page) =>
   });
 
 it("lets a follower see and hear of a new signal at once, and act on it after the next look", async () => {
-  // The bell counts the day's reminder, too, which comes ten seconds after the page.
+  // Adds the day's reminder beforehand: it would come ten seconds after the page, and the bell counts it, too.
   const reminder = {
     user_id: sampleIds.users.trader,
     type: "retention",

@@ -43,7 +43,7 @@ it("hands out the advisor with its files and a key of its own, makes other keys,
   await page.getByText(/^The key couldn't be copied/).waitFor();
   expect(await page.getByText("Copied!").count()).toBe(0);
 
-  // Whoever works by keyboard keeps the place, also when the pressed button was disabled meanwhile or has gone.
+  // The focus stays where people work by keyboard, even if the pressed button was disabled or has disappeared.
   const focused = page.locator(":focus");
   await page.getByRole("button", { name: "New Key" }).press("Enter");
   const revoke = page.getByRole("button", { name: /^Revoke/ });
@@ -90,7 +90,7 @@ it("notices that a connected terminal has fallen silent", async () => {
   answer();
   await page.getByText("5012884 @ Sample-Demo — Balance: EUR 1,200.50").waitFor();
   expect(await page.getByRole("button", { name: "Download EA for MT5" }).count()).toBe(0);
-  // The backend's clock counts, which can't be put forward: so the last report is an older one.
+  // Only the page's clock can be put forward, not the backend's. So the last report gets an older time.
   report.snapshot_at = new Date(Date.now() - 90_000).toISOString();
   await page.clock.runFor(90_000);
   await said(page, "Reconnecting...");

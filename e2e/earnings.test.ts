@@ -16,6 +16,6 @@ it("names no balance without the payouts that are taken off it", async () => {
   await dialog.getByText("Couldn't load your balance").waitFor();
   expect(await page.getByText("Available Balance").count()).toBe(0);
   await dialog.getByRole("button", { name: "Try again" }).click();
-  // 430 dollars of tips, of which 180 are paid out.
+  // $430 of tips, of which $180 have been paid out.
   await dialog.getByText("$250.00", { exact: true }).waitFor();
 });

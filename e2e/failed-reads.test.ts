@@ -5,7 +5,7 @@ import { type Account, expectComplaint, useBrowser, visit, visitRecord } from ".
 
 useBrowser();
 
-/** Of a tile or a short summary. */
+/** The figures in tiles and short summaries. */
 const figures = "dl dd.figure, span.figure.font-bold";
 const zero = /^[-+]?\$?0([.,]0+)?\s*[%RK]?$/;
 

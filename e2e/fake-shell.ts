@@ -18,7 +18,7 @@ interface FakeShell {
 
 type ShellWindow = typeof window & { shell: FakeShell };
 
-/** Runs in the page: what the native side puts there, down to the two calls through which every plug-in speaks. */
+/** Runs in the page. Adds what the app's native side would, down to the two calls that all plug-ins use. */
 function installBridge({ installed, token }: Required<Phone>): void {
   type Listener = (data: unknown) => void;
   const calls: string[] = [];
@@ -26,7 +26,7 @@ function installBridge({ installed, token }: Required<Phone>): void {
   const untold = new Map<string, unknown>();
   let finishDownload = () => {};
 
-  // As in the real shell, an event that nobody listens to yet waits for its listener.
+  // An event without a listener waits for one, as in the real shell.
   const tell = (plugin: string, event: string, data: unknown) => {
     const listening = [...listeners].filter(([key]) => key.startsWith(`${plugin}.${event}#`));
     for (const [, listener] of listening) listener(data);
@@ -107,10 +107,10 @@ export const inShell =
     );
   };
 
-/** What the pages have asked of the phone since the last full page load. */
+/** The calls from the pages to the phone since the last full page load. */
 export const shellCalls = (page: Page): Promise<string[]> => page.evaluate(() => (window as ShellWindow).shell.calls);
 
-/** Something happens on the phone. */
+/** Sends the page an event from the phone. */
 export const tellPage = (page: Page, plugin: string, event: string, data: unknown = {}): Promise<void> =>
   page.evaluate((told) => (window as ShellWindow).shell.tell(...told), [plugin, event, data] as const);
 

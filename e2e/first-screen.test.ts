@@ -15,7 +15,7 @@ const listIn = (page: Page, region: string | RegExp) =>
 
 it.each<ListPage>([
   { address: "/dashboard", as: "follower", firstRow: (page) => listIn(page, /^Awaiting entry/) },
-  // Above them stand those that wait for their entry.
+  // The list itself, and not the one above it with signals that wait for their entry.
   { address: "/signals-explorer", as: "follower", firstRow: (page) => page.locator("main ul:not(section *) > li") },
   { address: "/journal", as: "follower", firstRow: (page) => page.getByRole("tabpanel").getByRole("listitem") },
   { address: "/provider/earnings", as: "provider", firstRow: (page) => page.locator("tbody tr") },

@@ -30,7 +30,7 @@ async function askForHuman(page: Page): Promise<void> {
   await page.getByRole("menuitem", { name: "Talk to a human" }).click();
 }
 
-/** The newest hand-over of the page's user, as staff see it. */
+/** The newest request of the page's user to talk to staff, as staff see it. */
 const transferOf = async (userId: string) =>
   (await rowsAs<{ id: string }>("admin", `support_transfer_requests?user_id=eq.${userId}&order=created_at.desc`))[0]
     ?.id;
@@ -105,7 +105,7 @@ it("shows what staff wrote while the line was down, once and in order", async ()
   await log(page).getByText("Transferred to live support").waitFor();
   await toast(page, "Connected to a live representative").waitFor();
   const transfer = await transferOf(sampleIds.users.pro);
-  // Written before the page listens, or after: it is there.
+  // The page may not be listening yet, but the message arrives all the same.
   await answerAsStaff(transfer, "Hello, this is **Mara**");
   await log(page).getByText("Hello, this is Mara").waitFor();
 
@@ -123,7 +123,7 @@ it("shows what staff wrote while the line was down, once and in order", async ()
   expect(texts.filter((text) => /Mara|still there|Good|line was down/.test(text))).toHaveLength(4);
   const told = await rowsAs("admin", `live_chat_messages?transfer_id=eq.${transfer}&sender_type=eq.user`);
   expect(told).toMatchObject([{ content: "My line was down" }]);
-  // What is seen here needs no letter.
+  // Answers that were seen on the page aren't mailed.
   const unseen = () =>
     rowsAs("admin", `live_chat_messages?transfer_id=eq.${transfer}&sender_type=eq.admin&reached_at=is.null`);
   await expect.poll(unseen).toEqual([]);

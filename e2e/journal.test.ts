@@ -22,7 +22,7 @@ it("shows a copied signal as soon as it has closed, and keeps what its owner say
   const { entry_price: published = 0, stop_loss: stop = 0, take_profit_1: target = 0 } = signal ?? {};
   const copies = `copied_signals?signal_id=eq.${sampleIds.openSignal}&user_id=eq.${sampleIds.users.pro}`;
   const [copy] = await rowsAs<Record<string, number>>("pro", copies);
-  // The trade has been running for two hours: what it brought until now is not the follower's.
+  // The trade has been running for two hours. The follower's result counts only from now on.
   const entry = copy?.entry_price ?? 0;
   expect(entry).toBeGreaterThan(published);
   await elsewhere.getByText(`Tracked at ${entry.toFixed(5)}`).waitFor();

@@ -21,7 +21,7 @@ async function goLive(studio: Page, title: string): Promise<void> {
 const becomes = (title: string, status: "live" | "ended" | "banned") =>
   expect.poll(() => rowsAs("pro", `live_streams?select=status&title=eq.${title}`)).toEqual([{ status }]);
 
-/** Two people who find the stream in the list and stay. Their clocks can be put forward. */
+/** Opens the stream from the list as two people. The clocks of their pages can be put forward. */
 async function watch(title: string): Promise<Page[]> {
   await becomes(title, "live");
   return Promise.all(
@@ -111,7 +111,7 @@ it("leaves neither a stream without a picture nor a camera without a stream", as
     const method = route.request().method();
     if (["GET", "OPTIONS"].includes(method)) return route.continue();
     writes.push(method);
-    // The first of each kind fails.
+    // The first request with each method fails.
     return writes.indexOf(method) === writes.length - 1 ? route.abort() : route.continue();
   });
   const failure = "Failed to start stream. Please check camera/mic permissions.";
@@ -129,7 +129,7 @@ it("leaves neither a stream without a picture nor a camera without a stream", as
 
   await goLive(studio, "Copper");
   await studio.getByText("You're live!").waitFor();
-  // What the browser's own "Stop sharing" does.
+  // Does what happens when "Stop sharing" is pressed in the browser's own bar.
   await studio.evaluate(() => {
     const [picture] = (window as unknown as { media: MediaStream }).media.getVideoTracks();
     picture?.stop();
@@ -159,7 +159,7 @@ it("tells those who come early when a stream begins", async () => {
 });
 
 it("takes a provider off the air whom staff ban, and their page leaves with the session", async () => {
-  expectComplaint(/status of 40[0-3]|Stop stream failed/); // whatever the page still asks
+  expectComplaint(/status of 40[0-3]|Stop stream failed/); // requests that the page still sends are refused
   const studio = await visit("/provider/live-stream", { as: "provider" });
   await goLive(studio, "Tin");
   await studio.getByText("You're live!").waitFor();
@@ -167,7 +167,7 @@ it("takes a provider off the air whom staff ban, and their page leaves with the 
   const staff = await tablesAs("admin");
   await staff.rpc("ban_streamer", { _stream_id: stream?.id as string }).throwOnError();
   await studio.waitForURL("**/auth");
-  // Members find nothing of a banned provider any more.
+  // Members can't find a banned provider's streams any more.
   await expect.poll(() => rowsAs("admin", "live_streams?select=status&title=eq.Tin")).toEqual([{ status: "banned" }]);
   await expect.poll(() => rowsAs("pro", "live_streams?select=status&title=eq.Tin")).toEqual([]);
 });

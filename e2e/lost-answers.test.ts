@@ -7,7 +7,7 @@ import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-/** What is stored is reported as done, though the answer never arrives. */
+/** Every test here stores something whose answer never arrives. The page has to report it as done. */
 beforeEach(() => expectComplaint(/ERR_FAILED/));
 
 async function trailOf(user: string): Promise<string[]> {
@@ -81,7 +81,7 @@ it("somebody is hired, and gets what they may do", async () => {
 });
 
 it("a visitor's message arrives, and once", async () => {
-  expectComplaint(/status of 409/); // the second try
+  expectComplaint(/status of 409/); // the second try finds the message stored
   const page = await visit("/contact");
   await loseAnswers(page, "**/support_tickets*", 1);
   await page.getByLabel("Message *").fill("Do you have an office?");
@@ -94,7 +94,7 @@ it("a visitor's message arrives, and once", async () => {
 });
 
 it("an account ends", async () => {
-  expectComplaint(/status of 40[0-3]/); // whatever the page still asks
+  expectComplaint(/status of 40[0-3]/); // requests that the page still sends are refused
   const page = await visit("/settings", { as: "trader" });
   await loseAnswers(page, "**/delete-user-account");
   await press(page, "Delete Account");

@@ -54,7 +54,7 @@ it("shows a visitor the order and the filters that a shared leaderboard address 
   );
   expect(followers.length).toBeGreaterThan(1);
   expect(followers).toEqual([...followers].sort((a, b) => b - a));
-  // The controls themselves are for members.
+  // Visitors see the order, but only members can change it.
   await page.getByRole("link", { name: "Upgrade to Trader" }).waitFor();
   const chip = page.getByRole("button", { name: "Win Rate" });
   await chip.waitFor();

@@ -11,7 +11,7 @@ it("takes documents and better answers from a rejection back to the reviewers", 
   const reviewed = (await tablesAs("admin")).from("provider_applications");
   const answers = { experience: "Years", strategy: "Trend", documents_url: ["javascript:alert(1)"] };
   const applicant = { user_id, applicant_name: "Marcus", email: "trader@vornacle.test" };
-  await tablesAsBackend() // as people could once
+  await tablesAsBackend() // earlier versions accepted such addresses
     .from("provider_applications")
     .insert({ ...applicant, ...answers })
     .throwOnError();
@@ -26,7 +26,7 @@ it("takes documents and better answers from a rejection back to the reviewers", 
   await page.getByText("Show us a record.").waitFor();
   await attach(other, "march.pdf");
   await other.getByText("2 document(s) attached").waitFor();
-  // This window still shows one.
+  // This window doesn't know of the second document yet.
   await attach(page, "a.april.pdf");
   await page.getByText("3 document(s) attached").waitFor();
   expect(await page.getByRole("link", { name: "Open document" }).count()).toBe(2);

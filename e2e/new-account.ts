@@ -1,7 +1,7 @@
 import { expect } from "vitest";
 import { testAddresses } from "./addresses";
 
-/** What the backend gives somebody who signs in. */
+/** The backend's answer to somebody who signs in. */
 export interface Session {
   access_token: string;
   user: { id: string };
@@ -19,7 +19,7 @@ export async function ask<T>(path: string, body?: unknown, token?: string): Prom
   return answer.json();
 }
 
-/** Somebody who has just registered and confirmed the address from the mail, and has no handle yet. */
+/** Creates an account with a confirmed address, which has no handle yet. */
 export async function newAccount(email: string): Promise<Session> {
   await ask("/auth/v1/signup", { email, password: "Sturdy-pass-77", data: { full_name: "Ines Okoro" } });
   const mails = await ask<{ link: string | null }[]>(`/_dev/outbox?to=${email}`);
@@ -28,7 +28,7 @@ export async function newAccount(email: string): Promise<Session> {
   return ask("/auth/v1/verify", { token_hash, type });
 }
 
-/** The user's row of a table as they can read it themselves. */
+/** The user's own row in a table, with the columns that they can read. */
 export async function ownRow({ access_token, user }: Session, table: string): Promise<Record<string, unknown>> {
   const rows = await ask<Record<string, unknown>[]>(`/rest/v1/${table}?user_id=eq.${user.id}`, undefined, access_token);
   return rows[0] ?? {};

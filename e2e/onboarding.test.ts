@@ -32,11 +32,11 @@ it("leads a new follower from the handle to the dashboard by keyboard", async ()
   await heading(page, "Welcome to Vornacle");
   await page.keyboard.press("Enter");
   await heading(page, "How will you use Vornacle?");
-  // Nothing is chosen yet, so the key leads nowhere.
+  // Nothing is chosen yet, so Enter doesn't lead on.
   await page.keyboard.press("Enter");
   await page.getByRole("radio", { name: "Signal Trader" }).focus();
   await page.keyboard.press("Space");
-  // On a button the key is the button's own.
+  // On a button, Enter presses that button.
   await page.getByRole("button", { name: "Back", exact: true }).focus();
   await page.keyboard.press("Enter");
   await heading(page, "Welcome to Vornacle");
@@ -72,7 +72,7 @@ it("asks a provider for no risk, in either direction, and goes on after a reload
   await press(page, "Get started");
   await page.getByRole("radio", { name: "Signal Provider" }).click();
   await press(page, "Continue");
-  // The frame around the wizard follows the choice, but nobody is listed as a provider before they apply.
+  // The frame around the wizard already shows the provider view, but nobody is listed as a provider before they apply.
   await page.getByText("Provider view", { exact: true }).waitFor();
   expect(await ownRow(session, "providers")).toEqual({});
   await page.getByRole("checkbox", { name: "Indices" }).click();
@@ -80,7 +80,7 @@ it("asks a provider for no risk, in either direction, and goes on after a reload
   await heading(page, "What you'll ship with");
   await press(page, "Back");
   await heading(page, "What markets do you trade?");
-  // The role is theirs already the second time, which the backend reports as a conflict.
+  // The second time, the backend reports a conflict, since the user has the role already.
   expectComplaint(/409/);
   await press(page, "Back");
   await heading(page, "How will you use Vornacle?");
@@ -109,7 +109,7 @@ it("asks a provider for no risk, in either direction, and goes on after a reload
   await heading(page, "Provider Account Required");
   expect(await ownRow(session, "providers")).toEqual({});
 
-  // Whoever has applied is led to what became of it.
+  // Somebody who has applied is led to the state of their application.
   await page.getByRole("link", { name: "Become a Provider" }).waitFor();
   const answers = { applicant_name: "Tomas", email: "tomas@journey.test", experience: "Years", strategy: "Trend" };
   await addOwnRow(session, "provider_applications", answers);
@@ -132,7 +132,7 @@ it("keeps a profile with its picture", async () => {
   const page = await open("/profile-setup", session);
   await pickHandle(page, "lena_first");
 
-  // The form was there before the handle, and must not empty it again.
+  // The form was open before the handle was chosen. It must not remove it again.
   await expect.poll(() => page.getByLabel("Username").inputValue()).toBe("lena_first");
   await page.getByLabel("Username").fill("Lena Voss");
   await page.getByText("@lenavoss is available!").waitFor();
@@ -159,7 +159,7 @@ it("keeps a profile with its picture", async () => {
   await press(page, "Save Changes");
   await page.getByText("Profile updated", { exact: true }).waitFor();
   await page.getByRole("complementary").getByText("Lena Voss").waitFor();
-  // The session that begins anew with each page load here still has the old name, as on another device.
+  // The test puts the first session back at each page load. It still has the old name, as on another device.
   await page.reload();
   await heading(page, "Lena Voss");
   await page.getByRole("complementary").getByText("Lena Voss").waitFor();

@@ -18,12 +18,12 @@ interface Axe {
   run: (options: object) => Promise<{ violations: Finding[] }>;
 }
 
-/** What an accessibility check finds in the page as it stands. */
+/** The problems that an accessibility check finds in the page as it is now. */
 async function findingsIn(page: Page): Promise<string[]> {
   await page.evaluate(axe);
   const found = await page.evaluate(() => {
     const { axe } = window as unknown as { axe: Axe };
-    // A logo needs no contrast; its gold half has little on a pale ground. Nor do letters that repeat the name beside them.
+    // Logos and letters that only repeat the name beside them need no contrast.
     axe.configure({ rules: [{ id: "color-contrast", selector: ":not([data-wordmark], [data-decorative])" }] });
     return axe.run({
       runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"],
@@ -36,10 +36,13 @@ async function findingsIn(page: Page): Promise<string[]> {
 
 const longName = "Bartholomew Featherstonehaugh-Wolfeschlegelstein";
 
-/** A phone without what Safari lacks before version 17. On it everybody has a long name and many followers, as some have. */
+/**
+ * Makes the page harder to draw: the browser lacks a function that Safari has only from version 17 on, and everybody
+ * has a long name and many followers.
+ */
 async function beHard(page: Page): Promise<void> {
   await page.addInitScript(() => Reflect.deleteProperty(URL, "canParse"));
-  // The categories of announcements are the house's own words.
+  // Staff choose the names of these categories, and keep them short.
   await page.route(/\/rest\/v1\/(?!announcement_categories)/, async (route) => {
     if (route.request().method() === "OPTIONS") return route.continue();
     const response = await route.fetch();
@@ -52,7 +55,7 @@ async function beHard(page: Page): Promise<void> {
 
 const overhangOf = (page: Page) => page.evaluate(() => document.documentElement.scrollWidth - window.innerWidth);
 
-/** Each part has a test file of its own, so that they are checked side by side. */
+/** The pages are checked in parts, each with a test file of its own, so that these run side by side. */
 type Part = "visitors" | "community" | "provider" | "members" | "console" | "console-money";
 
 function partOf({ address, as }: CheckedPage): Part {
@@ -62,12 +65,12 @@ function partOf({ address, as }: CheckedPage): Part {
   return address.startsWith("/provider/") ? "provider" : "members";
 }
 
-/** Half of the console's pages, about. */
+/** About half of the console's pages. */
 const consoleMoney = /^\/admin\/(pay|re|trans|fin|sub|c|a|ex)/;
 
 /**
- * Opens each page narrow and light, as on a phone, and wide and dark: nothing hangs over, and everybody can read and
- * reach everything.
+ * Opens each page in the light theme on a phone, and in the dark theme on a wide screen. Nothing may be wider than the
+ * screen, and everybody has to be able to read and reach everything.
  */
 export function checkPages(part: Part): void {
   useBrowser();
@@ -80,7 +83,7 @@ export function checkPages(part: Part): void {
         await page.getByRole("heading", { level: 1 }).first().waitFor();
         await page.waitForLoadState("networkidle");
         expect(await overhangOf(page)).toBeLessThanOrEqual(0);
-        // Colours are measured as they are, not on their way.
+        // Stops all animations, so that the final colours are measured.
         await page.addStyleTag({
           content: "*, *::before, *::after { animation: none !important; transition: none !important }",
         });

@@ -12,7 +12,7 @@ interface Block {
   mainEntity?: { name: string; acceptedAnswer: { text: string } }[];
 }
 
-/** A page as somebody without scripts gets it, and search engines. */
+/** Reads a built page as people without scripts get it, and search engines. */
 function readPage(path: string) {
   const html = readFileSync(join(inject("site"), path === "/" ? "en" : path, "index.html"), "utf8");
   const first = (pattern: RegExp) => plain(html.match(pattern)?.[1] ?? "");

@@ -6,10 +6,10 @@ import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-/** Somebody else's site: whatever is asked of it, it says that it was reached. */
+/** Stands for another site. It answers every request by saying that it was reached. */
 let stranger: Server;
 let address = "";
-/** What each visit prepares in a page can't be done in a frame that was refused. */
+/** The browser's message when `visit` tries to use the storage of a frame that was refused. */
 const noStorage = /'localStorage'.*denied/;
 
 beforeAll(async () => {

@@ -11,7 +11,7 @@ useBrowser();
 const { trader: marcus, follower: lena, pro } = sampleIds.users;
 const rows = tablesAsBackend;
 
-/** The plan that runs, and until when, as its owner's page says it. */
+/** The current plan and its end, as the owner's page shows them. */
 const planOn = async (page: Page) => {
   const card = page.getByRole("region", { name: "Current Plan" });
   await card.getByText(/^Paid until /).waitFor();
@@ -116,7 +116,7 @@ it("gives back the payment that was a mistake, not the year that was meant", asy
   await said(payer, "This payment was sent back to you.");
   expect(await planOn(payer)).toEqual(year);
 
-  // Another month would be money for nothing.
+  // Paying for another month would change nothing, so the page gives no address for it.
   await openTab(payer, "Payment");
   await payer.getByRole("button", { name: /^Pro/ }).click();
   await payer.getByText("Paying for another month now changes nothing", { exact: false }).waitFor();
@@ -124,7 +124,7 @@ it("gives back the payment that was a mistake, not the year that was meant", asy
 });
 
 it("reminds nobody of a payment that a colleague has just confirmed", async () => {
-  expectComplaint(/Failed to load resource/); // the reminder is refused
+  expectComplaint(/Failed to load resource/); // the backend refuses the reminder
   await rows()
     .from("crypto_payments")
     .insert({ user_id: marcus, plan: "Pro", amount: planPrices.pro.usd, crypto_type: "USDT_TRC20" })

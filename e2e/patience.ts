@@ -1,4 +1,5 @@
 import { bounds } from "../backend/server/bounds";
 
-// Twelve busy journeys make a machine ten times slower, and none of them is about requests that take too long.
+// Gives requests more time: twelve journeys at once make a machine ten times slower, and none of them tests such
+// limits.
 Object.assign(bounds.seconds, { embedded: "7 s", turn: "10 s" });

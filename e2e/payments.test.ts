@@ -12,7 +12,7 @@ useBrowser();
 const { follower, admin } = sampleIds.users;
 const [trader, elite] = [planPrices.trader.usd, planPrices.elite.usd];
 
-/** Leads on within the console, where a reload would read everything anew. */
+/** Opens another page of the console by its link, since a reload would read everything anew. */
 const turnTo = (page: Page, name: string) => page.getByRole("link", { name, exact: true }).first().click();
 
 it("follows one payment from the payer over staff and ledger to its refund and its reward, without a reload", async () => {
@@ -23,7 +23,7 @@ it("follows one payment from the payer over staff and ledger to its refund and i
   await press(payer, "Back to wallet");
   await payer.getByText("Send exactly").waitFor();
 
-  // Who decides about the payment has also invited its payer.
+  // The member of staff who decides about the payment has also invited its payer.
   const staff = await visit("/admin/payments", { as: "admin" });
   const earner = await staff.context().newPage();
   await earner.goto(new URL("/settings", staff.url()).href);
@@ -101,14 +101,14 @@ it("keeps saying that a transfer is noted, also to who comes back, until it is c
   await said(page, "Your transfer is noted");
   await said(page, hash);
   expect(await page.getByText("Send exactly").count()).toBe(0);
-  // Staff remind nobody of what is on its way.
+  // Staff can't remind somebody whose transfer is noted.
   const staff = await visit("/admin/transaction-monitoring", { as: "admin" });
   await openTab(staff, /^Crypto Payments/);
   expect(await staff.getByRole("button", { name: "Send Reminder: Marcus Oyelaran" }).isDisabled()).toBe(true);
   await press(page, "Verify again");
   await said(page, "Your Pro subscription is now active.");
 
-  // What a payment has opened doesn't change with the next one.
+  // A later payment doesn't change what this one has opened.
   const next = { user_id: sampleIds.users.trader, plan: "Elite", amount: elite, crypto_type: "USDT_TRC20" };
   await tablesAsBackend().from("crypto_payments").insert(next).throwOnError();
   await (await tablesAs("admin"))

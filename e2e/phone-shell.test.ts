@@ -10,7 +10,7 @@ useBrowser();
 const phone = { site: "shellSite", width: 390 } as const;
 const pathOf = (page: Page) => new URL(page.url()).pathname;
 
-/** The phones that get the pushes of the page's user. */
+/** The phones to which pushes for the page's user go. */
 async function phonesOf(page: Page): Promise<string[]> {
   const session = await page.evaluate(() => localStorage.getItem("sb-localhost-auth-token"));
   const answer = await fetch(`${testAddresses.backend}/rest/v1/fcm_device_tokens?select=token`, {

@@ -29,7 +29,7 @@ it("holds a signal from when it is tracked until the copy is taken back", async 
   await page.getByRole("link", { name: "Portfolio" }).click();
   await openTab(page, "Positions");
   await positions.getByRole("listitem").first().waitFor();
-  // What was read before the copy was taken back may show until the list has been read again.
+  // The old list may be shown until it has been read again.
   await expect.poll(() => positions.getByText("EUR/USD").count()).toBe(0);
 });
 
@@ -56,7 +56,7 @@ it("sums up all signals of the followed providers, not only the newest", async (
 it("takes one saved signal away for a double click, and leaves the next that comes under the pointer", async () => {
   const page = await visit("/portfolio", { as: "elite" });
   await openTab(page, "Positions");
-  // Rounded to cents, a currency pair would end where it began.
+  // Prices aren't rounded to cents, or a currency pair would seem to end where it began.
   const closed = page.getByRole("region", { name: "Recent Closed Trades" });
   await closed
     .getByText(/^\d\.\d{3,5} → \d\.\d{3,5}$/)

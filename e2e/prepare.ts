@@ -10,7 +10,7 @@ declare module "vitest" {
   }
 }
 
-/** Once before the journeys: what all of them share. */
+/** Runs once before all journeys, and prepares what they share. */
 export default async function prepare({ provide }: TestProject): Promise<void> {
   const [site] = await Promise.all([prepareSampleSite(), prepareTemplate("sample-data"), findChromium()]);
   provide("site", site);

@@ -91,7 +91,7 @@ it("mails the weekly report once, with the commentary as it stands on the screen
   await page.getByText(/^Sent on /).waitFor();
   expect(await edit.count()).toBe(0);
 
-  // Another tab still offers what is gone.
+  // Another tab still offers the report that was just sent.
   await offered.click();
   await said(other, "Failed to send report");
   await other.getByText(/^Sent on /).waitFor();

@@ -13,7 +13,7 @@ const picture = "public/icon-192.png";
 
 const document = (page: Page, name: string) => page.getByRole("group", { name }).getByLabel("Upload document");
 
-/** Somebody who has just become a provider, and has no papers yet. */
+/** Opens a page as a new provider who hasn't sent in any documents yet. */
 async function openAsNewProvider(address: string): Promise<Page> {
   const [provider] = await rowsAs("trader", `providers?${own}`);
   if (!provider) {

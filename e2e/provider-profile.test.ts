@@ -20,7 +20,7 @@ it("keeps a follow in step between the profile and the list of one's providers",
   const card = page.getByRole("listitem").filter({ hasText: "Havlík Metals" });
   await card.getByRole("button", { name: "Unfollow" }).click();
   const question = page.getByRole("alertdialog", { name: "Unfollow Havlík Metals?" });
-  // A press inside the question doesn't follow the link that the card is.
+  // The card is a link, but a press inside the question doesn't follow it.
   await question.getByText("You can follow them again anytime").click();
   await question.getByRole("button", { name: "Confirm Unfollow" }).click();
   await page.getByText("Unfollowed provider").waitFor();

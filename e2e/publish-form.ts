@@ -21,5 +21,5 @@ export async function fillIn(page: Page, { type, asset, entry, target, stop }: O
   await page.getByLabel("Stop Loss").fill(stop);
 }
 
-/** Opens it, on the page of a provider's own signals. */
+/** Opens the form on the page with a provider's own signals. */
 export const newSignal = (page: Page) => page.getByRole("main").getByRole("button", { name: "New Signal" });

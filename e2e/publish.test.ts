@@ -39,7 +39,7 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await rowOf(provider, "NZD/CAD").getByText("0.82", { exact: true }).waitFor();
   expect(await provider.getByRole("listitem").filter({ hasText: "NZD/CAD" }).count()).toBe(1);
 
-  // The next form is blank but for the direction, which an order type may still turn.
+  // The next form only keeps the direction, and the order type can still change that.
   await newSignal(provider).click();
   await provider.getByRole("radio", { name: "SELL / SHORT", checked: true }).waitFor();
   expect(await provider.getByRole("textbox", { name: "Asset", exact: true }).inputValue()).toBe("");
@@ -69,7 +69,7 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await channel.getByRole("heading", { name: "NZD/CAD" }).first().waitFor();
 });
 
-/** A toast lies above the button, which is the next to be pressed. */
+/** Waits until a toast is shown above the button, which it mustn't cover: it is pressed next. */
 async function saidAbove(button: Locator, text: string): Promise<void> {
   const toast = button.page().locator("[data-sonner-toast]", { hasText: text });
   const gap = async () => {
@@ -93,7 +93,7 @@ it("publishes a signal once when the answer gets lost, however often it is tried
   const page = await visit("/provider/signals", { as: "provider", width: 390, hasTouch: true });
   await rowOf(page, "EUR/USD").waitFor();
   let answersLost = 0;
-  // The row is stored, and what the backend says about it never arrives.
+  // The signal is stored, but the backend's answer doesn't arrive.
   await page.route(/rest\/v1\/signals\?(.*&)?(id=eq|select=\*$)/, async (route) => {
     if (answersLost >= 2) return route.continue();
     answersLost++;
@@ -113,7 +113,7 @@ it("publishes a signal once when the answer gets lost, however often it is tried
 });
 
 it("changes, closes and deletes what still waits, and says when it is too late", async () => {
-  expectComplaint(/status of 404/); // a record's address has no file of its own
+  expectComplaint(/status of 404/); // the address of a record has no file of its own
   expectComplaint(/status of 400/); // a result that the market contradicts
   const reader = await visit(`/signals/${idOf("signal/northline/EUR/GBP")}`, { as: "trader" });
   const page = await manager();
@@ -142,7 +142,7 @@ it("changes, closes and deletes what still waits, and says when it is too late",
   await page.getByText("0.8501").waitFor({ state: "detached" });
   await reader.getByText("This signal was deleted.").waitFor();
 
-  // The list is as old as the moment before the market reached the entry.
+  // The list still shows the signal as pending, though the market has reached its entry.
   let release = () => {};
   const held = new Promise<void>((resolve) => {
     release = resolve;
@@ -159,7 +159,7 @@ it("changes, closes and deletes what still waits, and says when it is too late",
   release();
   await rowOf(page, "USD/CHF").getByText("Active").waitFor();
 
-  // The market has the last word on how it ends.
+  // A result that the market contradicts is refused.
   await choose("USD/CHF", "Close Signal");
   await page.getByRole("button", { name: "Loss", pressed: true }).waitFor();
   await page.getByRole("button", { name: "Breakeven" }).click();
@@ -177,7 +177,7 @@ it("keeps an unfinished signal for every publish dialog and over a reload", asyn
   const stop = page.getByLabel("Stop Loss");
   await newSignal(page).click();
   await fillIn(page, { type: "Sell Limit", asset: "EUR/CAD", entry: "1.47", target: "1.46", stop: "1.480" });
-  // The key ends the comment, and publishes nothing.
+  // Enter leaves the comment's field and doesn't publish the signal.
   await page.getByLabel("Short comment").press("Enter");
   await press(page, "Advanced Options");
   await page.getByRole("switch", { name: "Free Signal" }).click();
@@ -214,6 +214,6 @@ it("shows fifty signals at a time, and finds those that stand further down", asy
   await listed(cancelled.filter((asset) => asset === wanted).length);
   await choose(page, "Filter by signal status", "Expired");
   await said(page, "No signals found");
-  // The figures are of all signals, whatever is chosen.
+  // The figures count all signals, whatever the filters show.
   await page.locator(".bg-card").filter({ hasText: "Total" }).getByText(String(total), { exact: true }).waitFor();
 });

@@ -11,7 +11,7 @@ it("keeps what was typed from tab to tab, and stores a follower's limits", async
   const open = (tab: string) => page.getByRole("tab", { name: tab }).click();
   const limit = page.getByLabel("Max Daily Loss (%)");
 
-  // Only the market knows what running trades stand at.
+  // The results of running trades aren't stored, but computed from current prices.
   await open("Exposure");
   const unrealized = page.locator("dl > div").filter({ hasText: "Unrealized P&L" });
   await unrealized.getByText(/^[+-](?!0\.00)\d+\.\d\d%$/).waitFor();

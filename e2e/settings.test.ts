@@ -12,7 +12,7 @@ useBrowser();
 
 const session = (page: Page) => page.evaluate(() => localStorage.getItem("sb-localhost-auth-token"));
 
-/** What was still being read when the session ended, and its renewal. */
+/** The errors of reads and of a renewal that were under way when the session ended. */
 const endedMeanwhile = /status of 40[01]/;
 
 it("takes a new password and another address only in a form that can be right", async () => {
@@ -25,7 +25,7 @@ it("takes a new password and another address only in a form that can be right", 
   await page.getByLabel("Confirm password").fill("Sturdy-pass-78");
   await press(page, "Update Password");
   await said(page, "Passwords do not match");
-  // What was begun waits while another tab is open.
+  // What was typed is still there after a look at another tab.
   await press(page, "Privacy");
   await press(page, "Account");
   await page.getByLabel("Confirm password").fill("Sturdy-pass-77");

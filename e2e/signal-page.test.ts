@@ -19,7 +19,7 @@ async function levelsOf(id: string) {
 it("follows price, activation and close of the open signal without a reload", async () => {
   const { entry, target } = await levelsOf(waitingSignal);
   const setPrice = (price: number) => tellBackend("price", { symbol: "USD/CHF", price });
-  await setPrice(entry * 0.999); // a sell limit waits for a higher price
+  await setPrice(entry * 0.999); // the price has to rise before a sell limit is filled
   const page = await visitRecord(`/signals/${waitingSignal}`, { as: "follower" });
   await page.getByText("Live price").waitFor();
   await page.evaluate(() => Object.assign(window, { stayed: true }));
@@ -55,7 +55,7 @@ it("goes by the backend's clock where the device's is an hour ahead", async () =
   });
   await page.getByText("Live price").waitFor();
   await page.getByText(/^(live|\d+s ago)$/).waitFor();
-  // The session was stored by a clock that was right.
+  // The page's clock is an hour ahead, so its session seems to have run out and is renewed once.
   await expect.poll(() => renewals).toBe(1);
   await page.reload();
   await page.getByText("Live price").waitFor();
@@ -153,7 +153,7 @@ it("leads to the provider's other signals without loading a page", async () => {
   await page.getByRole("heading", { name: "EUR/USD" }).waitFor();
   expect(await page.evaluate(() => "stayed" in window)).toBe(true);
 
-  // A link has opened this tab: nothing stands before it.
+  // This tab was opened at the signal's page, so there is no earlier page to go back to.
   await page.getByRole("button", { name: "Go back" }).click();
   await page.waitForURL("**/signals-explorer");
 });

@@ -39,7 +39,7 @@ it.each([
 ] as const)("needs everything that $address has read before its scripts came", async ({ address, as }) => {
   const page = await visitRecord(address, {
     as,
-    // They count for a second, in which a busy machine may not have asked for the last.
+    // The page uses early reads only for a second, which may be too short on a busy machine. So its clock runs slower.
     before: (blank) =>
       blank.addInitScript(() => {
         const now = performance.now.bind(performance);
@@ -53,7 +53,7 @@ it("shows the second of two people nothing that was read for the first", async (
   const next = await sampleSession(testAddresses.backend, "trader");
   const page = await visit("/dashboard", {
     as: "provider",
-    // The page has read what is the provider's when the device passes into other hands.
+    // The early reads are answered for the provider. Then another user's session takes the place of theirs.
     before: (page) =>
       page.route("**/framework-*.js", async (route) => {
         await page.waitForFunction(() => window.earlyReads);
@@ -66,7 +66,7 @@ it("shows the second of two people nothing that was read for the first", async (
   });
   await page.getByRole("heading", { name: /'s Dashboard$/ }).waitFor();
   expect(await page.getByRole("button", { name: "New Signal" }).count()).toBe(0);
-  // Their own reads at the next opening, too.
+  // After a reload, the early reads are the second user's.
   await page.reload();
   await page.getByRole("heading", { name: /'s Dashboard$/ }).waitFor();
   expect(await page.getByRole("button", { name: "New Signal" }).count()).toBe(0);
@@ -142,7 +142,7 @@ it("opens the palette with the shortcut, finds pages by their name, and closes w
   await palette.waitFor({ state: "detached" });
 });
 
-/** Writes to somebody as another user does in a browser of their own. */
+/** Sends somebody a message as another user, who isn't on any page. */
 async function sendMessage(from: Account, recipient: string): Promise<void> {
   const session = JSON.parse(await sampleSession(testAddresses.backend, from));
   const sent = await fetch(`${testAddresses.backend}/rest/v1/direct_messages`, {
@@ -167,7 +167,7 @@ it("moves the bell when somebody writes to the user", async () => {
 it("answers single keys, but not those of somebody who types", async () => {
   const page = await visit("/dashboard", {
     as: "provider",
-    // The question about cookies stays open, and in nobody's way.
+    // The question about cookies stays open, and mustn't take any keys.
     before: (blank) => blank.addInitScript(() => localStorage.removeItem("vn_cookie_consent")),
   });
   await providerNotice(page).waitFor();
@@ -186,7 +186,7 @@ it("answers single keys, but not those of somebody who types", async () => {
   await search.waitFor({ state: "detached" });
   await page.keyboard.press("?");
   await page.getByRole("region", { name: "Keyboard shortcuts" }).waitFor();
-  // The second key counts only shortly after the first.
+  // The second key has to follow the first one soon, for which a busy machine may need several tries.
   await expect
     .poll(async () => {
       await page.keyboard.type("gd");

@@ -4,8 +4,8 @@ import { ServerResponse } from "node:http";
 const longest = 1200;
 
 /**
- * Holds back the answers of this process, each for another while and half of them not at all, so that another one is
- * first than usual. The same seed holds back the same requests for as long.
+ * Delays the answers of this process, each for another time and half of them not at all, so that they arrive in an
+ * unusual order. The same seed gives the same delays.
  */
 export function holdAnswersBack(seed: string): void {
   const asked = new Map<string, number>();

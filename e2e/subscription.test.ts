@@ -23,7 +23,7 @@ it("leads from the free plan over a payment to Elite and, once that is cancelled
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   const before = await ownPayments("follower", user_id);
 
-  // A card keeps its plan for later; its button goes on to pay for it.
+  // A press on a card only selects its plan. The button on it goes on to the payment.
   await press(page, "Elite");
   await page.getByRole("button", { name: "Elite", exact: true, pressed: true }).waitFor();
   await page.getByRole("button", { name: "Select Elite" }).press("Enter");
@@ -64,7 +64,7 @@ it("leads from the free plan over a payment to Elite and, once that is cancelled
   await page.getByText("Payment confirmed. Your subscription is active.").waitFor();
   await expect.poll(() => page.getByText("Payment Pending").count()).toBe(0);
 
-  // The next page knows the plan, too.
+  // The next page already knows of the new plan.
   await page.getByRole("link", { name: "Settings", exact: true }).click();
   await press(page, "API Keys");
   await page.getByLabel("Label", { exact: true }).fill("Bot");
@@ -98,7 +98,7 @@ it("leads from the free plan over a payment to Elite and, once that is cancelled
   ]);
   expect(data?.[0]).toMatchObject({ reason: "Not what I need", payout_address: null });
 
-  // An ended plan can be bought again.
+  // A plan that has ended can be bought again.
   await press(page, "See plans");
   await press(page, "Select Elite");
   await page.getByText("Back to plans").waitFor();
@@ -108,7 +108,7 @@ it("says that something failed when it did", async () => {
   expectComplaint(/Failed to load resource/);
   const page = await visit("/subscription", { as: "trader" });
   await press(page, "Cancel subscription");
-  // Answered as for a row that the rules keep as it is.
+  // Answers as if the row rules had refused the change: without an error and without a row.
   await page.route("**/rest/v1/profiles*", (route) =>
     route.request().method() === "PATCH" ? route.fulfill({ json: [] }) : route.fallback(),
   );
@@ -144,7 +144,7 @@ it("says that something failed when it did", async () => {
   await said(page, "Verification failed");
   expect(await page.getByLabel("Transaction Hash / TxID").inputValue()).toBe("a".repeat(64));
 
-  // An answer that got lost is asked for once more.
+  // The page asks again when an answer got lost.
   await page.unroute("**/functions/v1/verify-crypto-payment");
   await loseAnswers(page, "**/functions/v1/verify-crypto-payment", 1);
   await page.getByLabel("Transaction Hash / TxID").fill("dead".repeat(16));

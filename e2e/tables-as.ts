@@ -6,7 +6,7 @@ import { testAddresses } from "./addresses";
 
 type Public = Database["public"];
 
-/** No guard stops the backend and administrators. */
+/** Lets every column be updated in the types, as the backend and administrators may. */
 interface Unguarded {
   public: Omit<Public, "Tables"> & { Tables: { [Name in Table]: Public["Tables"][Name] & { Update: Changes<Name> } } };
 }
@@ -16,9 +16,12 @@ const tablesOf = (apikey: string, token: string) =>
     headers: { apikey, authorization: `Bearer ${token}` },
   });
 
-/** Tables as a sample account reads and writes them past the pages. What staff decide in their console, admin@ does here. */
+/**
+ * The tables with the rights of a sample account, for changes that no page of the journey makes. Decisions of staff are
+ * made as admin@.
+ */
 export const tablesAs = async (account: string) =>
   tablesOf("vornacle-public-key", JSON.parse(await sampleSession(testAddresses.backend, account)).access_token);
 
-/** What no person may write, but the backend's own functions. */
+/** The tables with the backend's own rights, for what no user may write. */
 export const tablesAsBackend = () => tablesOf(testAddresses.serviceKey, testAddresses.serviceKey);

@@ -3,7 +3,7 @@ import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 import type { Account } from "./visit";
 
-/** Sets a price, or brings the sample data back. */
+/** Sets a price, or restores the sample data. */
 export const tellBackend = (call: "price" | "reset", body = {}): Promise<Response> =>
   fetch(`${testAddresses.backend}/_dev/${call}`, { method: "POST", body: JSON.stringify(body) });
 
@@ -12,7 +12,7 @@ interface SentMail {
   payload: { html: string };
 }
 
-/** What was sent to a sample account of these kinds, the newest first. */
+/** The mails of these kinds to a sample account, the newest first. */
 export async function mailsTo(account: string, ...kinds: string[]): Promise<SentMail[]> {
   const answer = await fetch(`${testAddresses.backend}/_dev/outbox?to=${account}@vornacle.test`);
   const mails: SentMail[] = await answer.json();
@@ -20,8 +20,8 @@ export async function mailsTo(account: string, ...kinds: string[]): Promise<Sent
 }
 
 /**
- * Reads rows with the rights of a sample account, adds one (POST) or changes those of the path (PATCH): for what people
- * do who are on no page of the journey.
+ * Reads rows with the rights of a sample account, adds one (POST) or changes those that the path names (PATCH). For
+ * users who are on no page of the journey.
  */
 export async function rowsAs<Row = Record<string, unknown>>(
   account: Account,

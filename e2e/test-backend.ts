@@ -7,7 +7,7 @@ interface StartedBackend {
   stop: () => Promise<void>;
 }
 
-/** Starts a backend with the sample data on a free port. Its mails lead to the given site. */
+/** Starts a backend with the sample data on a free port. Links in its mails lead to the given site. */
 export async function startTestBackend(site = ""): Promise<StartedBackend> {
   const backend = spawn(process.execPath, ["--import", "tsx", join(import.meta.dirname, "backend.ts"), site], {
     stdio: ["ignore", "inherit", "inherit", "ipc"],

@@ -1,9 +1,12 @@
 import type { Page } from "playwright-core";
 
-/** A badge, a tab or a caption says no more than that; what is longer is there to be read. */
+/** Badges, tabs and captions are no longer than this. Longer texts are there to be read, and have to be larger. */
 const captionLength = 20;
 
-/** Texts that can't be read and controls that a finger misses, on a touch screen. Leaves the page at its top. */
+/**
+ * Finds texts that are too small to read and controls that are hard to hit with a finger. Afterwards the page is
+ * scrolled to its top.
+ */
 export const tooSmallIn = (page: Page): Promise<string[]> =>
   page.evaluate((captionLength) => {
     const controls = "button, a[href], input, select, textarea, summary, [role=switch], [role=tab], [role=checkbox]";
@@ -20,7 +23,8 @@ export const tooSmallIn = (page: Page): Promise<string[]> =>
     }
 
     for (const control of document.querySelectorAll(controls)) {
-      // A link in running text is as high as its line, and one that nobody is told of has a twin beside it.
+      // Links in running text are left out, since they can't be higher than their line, and so are controls hidden from
+      // screen readers, which have a twin beside them.
       if (!isSeen(control) || control.matches(":disabled, [aria-hidden=true]")) continue;
       if (getComputedStyle(control).display === "inline") continue;
       control.scrollIntoView({ block: "center", inline: "center" });
@@ -29,9 +33,9 @@ export const tooSmallIn = (page: Page): Promise<string[]> =>
         const hit = document.elementFromPoint(left + width / 2 + right, top + height / 2 + down);
         return !hit || control.contains(hit) || hit.closest("label")?.control === control;
       };
-      // What lies under something else is out of reach altogether.
+      // A control that is covered by something else can't be reached at all.
       if (!reacts(0, 0)) continue;
-      // A neighbour's area must not lie over what is seen of a small one, either.
+      // The pressable area of a neighbour must not cover the visible part of a small control, either.
       const isReached = [-1, 1].every((way) =>
         [width, height].every((size, isDown) =>
           [19, Math.min(19, size / 2 - 2)].every((away) => (isDown ? reacts(0, way * away) : reacts(way * away, 0))),

@@ -10,7 +10,7 @@ useBrowser();
 
 it("keeps the result in sight on a phone while somebody types, and nothing jumps", async () => {
   const page = await visit("/tools/margin-calculator/", { width: 360, hasTouch: true });
-  // What a keyboard leaves of the screen.
+  // The part of the screen that a phone's keyboard leaves free.
   await page.setViewportSize({ width: 360, height: 420 });
   const balance = page.getByLabel("Account Balance");
   const result = page.getByText("Required Margin", { exact: true });
@@ -59,7 +59,7 @@ it("says that a figure is copied only once it is", async () => {
   await page.getByRole("button", { name: "Copy value" }).click();
   await page.getByRole("button", { name: "Copied!" }).waitFor();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe("$6.4725");
-  // The figure on the clipboard is no longer this one.
+  // Another lot size changes the figure, so "Copied!" is no longer true.
   await page.getByRole("button", { name: "0.10 Mini" }).click();
   await page.getByRole("button", { name: "Copy value" }).waitFor();
   await page.evaluate(() => {

@@ -11,7 +11,10 @@ useBrowser();
 const { follower: payer, pro: twicePaid, trader: thief } = sampleIds.users;
 const price = planPrices.elite.usd;
 
-/** Nobody has looked them up yet: what begins so lacks confirmations at first. */
+/**
+ * Makes a transfer's hash. The backend's played look-up finds too few confirmations at first for one that begins with
+ * "beef".
+ */
 const hashOf = (sign: string) => `beef${sign.repeat(60)}`;
 
 const begin = async (page: Page) => {
@@ -27,7 +30,7 @@ const name = async (page: Page, hash: string) => {
 
 const noted = (page: Page) => said(page, "There is nothing more to pay or to send.");
 
-/** With this transfer, in the monitor. */
+/** The rows with this transfer in the transaction monitor. */
 const payments = (staff: Page, hash: string) =>
   staff.getByRole("table", { name: "Crypto payments" }).getByRole("row").filter({ hasText: hash });
 
@@ -40,7 +43,7 @@ async function decide(staff: Page, action: "Approve" | "Reject", hash: string) {
   await saidAndClosed(staff, "Payment updated and notification sent");
 }
 
-/** Does the same with the payment's row in the ledger, as staff do with many. */
+/** Decides about a payment by its row in the ledger, as staff do for several at once. */
 async function decideInLedger(staff: Page, action: string, id: string, answer: string) {
   await openTab(staff, "All Transactions");
   await staff.getByLabel("Search transactions").fill(`VN-${id.slice(0, 8).toUpperCase()}`);
@@ -63,16 +66,16 @@ const paymentsOf = async (user: string) =>
   ).data;
 
 it("counts each transfer once, for whoever sent it", async () => {
-  expectComplaint(/status of 400/); // what the backend refuses staff
+  expectComplaint(/status of 400/); // the backend refuses some of the decisions
   const [sent, first, second] = [hashOf("1"), hashOf("2"), hashOf("3")];
 
-  // Everybody can read a transfer's hash on its chain, and the thief is faster.
+  // Everybody can read a transfer's hash on its chain. Here a thief enters it before its sender does.
   const stealing = await visit("/subscription?tab=platform", { as: "trader" });
   await begin(stealing);
   await name(stealing, sent);
   await noted(stealing);
 
-  // Who has sent it leaves the page in between.
+  // The sender leaves the page in between.
   const paying = await visit("/subscription?tab=platform", { as: "follower" });
   await begin(paying);
   await paying.reload();
@@ -107,7 +110,7 @@ it("counts each transfer once, for whoever sent it", async () => {
   await said(stealing, "This transaction was already used for another payment.");
   await stealing.getByRole("link", { name: "Contact support" }).waitFor();
 
-  // Two transfers for one plan, from two windows.
+  // The same user sends two transfers for one plan, from two windows.
   const one = await visit("/subscription?tab=platform", { as: "pro" });
   const other = await one.context().newPage();
   await other.goto(one.url());
@@ -122,7 +125,7 @@ it("counts each transfer once, for whoever sent it", async () => {
   await decide(colleague, "Reject", second);
   await said(other, "Payment Rejected");
 
-  // It has arrived since. What it pays for runs already, so that it goes back.
+  // The transfer has arrived meanwhile. The plan that it pays for is running already, so the money is returned.
   await press(other, "Back to plans");
   await other.getByRole("button", { name: /^Elite/ }).click();
   await press(other, "I've Sent the Payment -- Enter TX Hash");

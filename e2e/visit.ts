@@ -20,28 +20,31 @@ export type Account =
   | "former-staff";
 
 interface Visit {
-  /** Signed in as this sample account from the first page on. */
+  /** The sample account that is signed in from the first page on. */
   as?: Account;
   width?: number;
-  /** With fingers instead of a mouse. */
+  /** Whether the device has a touch screen. */
   hasTouch?: boolean;
   theme?: "light" | "dark";
-  /** Where the visitor's clock stands, such as "America/New_York". */
+  /** The visitor's time zone, such as "America/New_York". */
   zone?: string;
   site?: "site" | "shellSite";
-  /** None of the page's scripts comes. */
+  /** Whether all of the page's scripts fail to arrive. */
   withoutScripts?: boolean;
-  /** Runs in the page before anything of ours. */
+  /** Prepares the empty page before it opens the address. */
   before?: (page: Page) => Promise<unknown>;
 }
 
-/** What a journey leaves behind. */
+/** What a journey has opened, and the errors in its pages' consoles. */
 interface Traces {
   contexts: BrowserContext[];
   complaints: string[];
 }
 
-/** What isn't there by then doesn't come any more, also on a busy machine: mostly its name is mistyped. */
+/**
+ * In milliseconds. Something that isn't there by then doesn't come any more, even on a busy machine. Mostly its name is
+ * mistyped.
+ */
 const slowestAnswer = 20_000;
 
 let browser: Browser;
@@ -53,7 +56,7 @@ export const expectComplaint = (text: RegExp) => void expected.push(text);
 
 const pictures = join(import.meta.dirname, "../.cache/failed-journeys");
 
-/** Takes pictures of what the pages of a failed journey show. */
+/** Takes pictures of the pages of a failed journey. */
 async function picture({ contexts }: Traces, journey: string): Promise<void> {
   mkdirSync(pictures, { recursive: true });
   const name = journey.replace(/\W+/g, "-").slice(0, 80);
@@ -68,7 +71,7 @@ async function picture({ contexts }: Traces, journey: string): Promise<void> {
 
 async function end({ contexts, complaints }: Traces): Promise<void> {
   for (const context of contexts) {
-    // Whatever a page still asks for, nobody waits for its answer any more.
+    // Requests that are still open may fail now.
     const parts = [context, ...context.pages()];
     await Promise.all(parts.map((part) => part.unrouteAll({ behavior: "ignoreErrors" })));
     await context.close();
@@ -77,8 +80,8 @@ async function end({ contexts, complaints }: Traces): Promise<void> {
 }
 
 /**
- * Gives a test file a system and a browser of its own. An error in a page's console that no journey expects fails the
- * test.
+ * Gives a test file its own system and browser. A test fails when a page's console shows an error that it doesn't
+ * expect.
  */
 export function useBrowser(): void {
   let stopSystem = async () => {};
@@ -99,8 +102,8 @@ export function useBrowser(): void {
 }
 
 /**
- * Runs in the page: what is there to be read for a moment, such as a toast, "Copied!" or the words before the next page,
- * stays four times as long as for people. On a busy machine a journey looks late.
+ * Runs in the page. Texts that are shown for a moment, such as toasts or "Copied!", stay four times as long, since a
+ * journey on a busy machine looks late.
  */
 function readSlowly(): void {
   const moments = [900, 1500, 2000, 4000];
@@ -117,25 +120,25 @@ async function open(address: string, options: Visit, { contexts, complaints }: T
     colorScheme: theme,
     timezoneId: zone,
     hasTouch,
-    // What is pressed while it still moves can be missed, and a closed dialog is gone at once.
+    // Without animations, presses don't miss things that still move, and closed dialogs disappear at once.
     reducedMotion: "reduce",
   });
   contexts.push(context);
   context.setDefaultTimeout(slowestAnswer);
-  context.setDefaultNavigationTimeout(60_000); // a busy machine opens many pages at once
+  context.setDefaultNavigationTimeout(60_000); // long, since a busy machine opens many pages at once
   await context.addInitScript(readSlowly);
-  // A script that expects to be refused something by the pages' policy says nothing of it.
+  // Reports everything that the page's policy refuses, since some scripts expect that and print nothing.
   await context.addInitScript(() =>
     document.addEventListener("securitypolicyviolation", ({ blockedURI, violatedDirective }) =>
       console.error(`Refused by the Content Security Policy: ${blockedURI} (${violatedDirective})`),
     ),
   );
-  // The cookie question, the wish for pushes and a browser without our typefaces have journeys of their own.
+  // Leaves out the question about cookies and the loading of typefaces, which have journeys of their own.
   await context.addInitScript(() => {
     localStorage.setItem("vn_cookie_consent", "essential_only");
     localStorage.setItem("vornacle-typeface", "here");
   });
-  // The signed-in frame is dark unless the device says otherwise.
+  // The signed-in frame is dark unless the stored theme is another one.
   if (theme === "light") await context.addInitScript(() => localStorage.setItem("vornacle-theme", "light"));
   if (account) {
     const session = await sampleSession(testAddresses.backend, account);
@@ -152,21 +155,24 @@ async function open(address: string, options: Visit, { contexts, complaints }: T
   if (withoutScripts) await page.route("**/*.js", (route) => route.abort());
   await before?.(page);
   await page.goto(testAddresses[site] + address);
-  // A built page is there before it listens: what is pressed until then is lost.
+  // Waits for the scripts: a built page can be seen before, but presses would be lost.
   if (!withoutScripts) await page.waitForFunction(() => "__reactRouterDataRouter" in window);
   return page;
 }
 
-/** Opens an address as somebody would, in a browser profile of its own. */
+/** Opens an address in a browser profile of its own. */
 export const visit = (address: string, options: Visit = {}): Promise<Page> => open(address, options, traces);
 
-/** A record's address has no file of its own: the host answers 404 with the script that leads to the page. */
+/**
+ * Opens the page of a record. Its address has no file of its own, so the host answers 404 with a script that leads to
+ * the page.
+ */
 export const visitRecord: typeof visit = (address, options) => {
   expectComplaint(/status of 404/);
   return visit(address, options);
 };
 
-/** For tests that run side by side: a visit that ends with its own test. */
+/** A visit for tests that run side by side. It ends with its own test. */
 export async function visitAlone(address: string, options: Visit, look: (page: Page) => Promise<void>): Promise<void> {
   const own: Traces = { contexts: [], complaints: [] };
   try {

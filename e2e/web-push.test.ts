@@ -9,8 +9,8 @@ useBrowser();
 type Scope = { registration: ServiceWorkerRegistration; shown: Promise<void> };
 
 /**
- * Delivers a push to the page's service worker through the browser's debugging interface. Ends when the notification is
- * shown: one that somebody asks for on its way is lost.
+ * Delivers a push to the page's service worker through the browser's debugging interface. Resolves once the
+ * notification is shown, since one that is looked for earlier gets lost.
  */
 async function deliverPush(page: Page, data: string): Promise<void> {
   const [worker] = page.context().serviceWorkers();
@@ -44,7 +44,9 @@ const shownNotifications = (page: Page) =>
     return shown.map(({ title, body }) => ({ title, body }));
   });
 
-/** Presses a button of the notification that is shown. No interface of the browser does this, so the event is made. */
+/**
+ * Presses a button of the notification that is shown. The browser has no interface for that, so the event is made here.
+ */
 async function press(page: Page, action: string): Promise<void> {
   const [worker] = page.context().serviceWorkers();
   await worker?.evaluate(async (pressed) => {
@@ -64,7 +66,7 @@ it("shows a push and opens its signal in the window that is there", async () => 
     as: "follower",
     before: (opened) => opened.context().grantPermissions(["notifications"], { origin: testAddresses.site }),
   });
-  // A worker is called ready while it still starts; a push would be lost on it.
+  // `ready` also resolves while the worker is still starting, when a push would be lost.
   await page.waitForFunction(async () => (await navigator.serviceWorker.ready).active?.state === "activated");
 
   const push = { title: "EURUSD is active", message: "The entry was reached" };
@@ -74,7 +76,7 @@ it("shows a push and opens its signal in the window that is there", async () => 
   );
   expect(await shownNotifications(page)).toEqual([{ title: push.title, body: push.message }]);
 
-  // The host has no file for this address; its fallback page finds the signal's.
+  // The host has no file for this address. Its fallback page leads on to the signal.
   expectComplaint(/404/);
   await press(page, "view_signal");
   await page.waitForURL(`**/signals/**${sampleIds.openSignal}*`);

@@ -50,7 +50,7 @@ it("asks which cookies may be set, and leaves the page where it is meanwhile", a
     hasTouch: true,
     before: (blank) => blank.addInitScript(() => localStorage.removeItem("vn_cookie_consent")),
   });
-  // A click of the driver would scroll to the card's own place, far below.
+  // Sends the event itself, since a normal click would first scroll to the card's place in the page, far below.
   await page.getByRole("button", { name: "Customize" }).dispatchEvent("click");
   const marketing = page.getByRole("checkbox", { name: "Marketing Cookies" });
   await marketing.waitFor();
@@ -141,7 +141,7 @@ it("takes one review with a photo from each member, also from two tabs", async (
   await other.getByText("Your testimonial is pending approval.").waitFor();
 });
 
-/** What a browser sends once, soon after the first page. */
+/** Sends the event by which a browser offers to install the site. */
 const offerInstall = (page: Page, outcome: "accepted" | "dismissed") =>
   page.evaluate((answer) => {
     const event = new Event("beforeinstallprompt", { cancelable: true });

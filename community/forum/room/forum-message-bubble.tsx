@@ -51,7 +51,7 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
         )}
       >
         <MessageWriter name={name} isMine={isOwn} isSeen={showName}>
-          {/* On pale grounds the light colours couldn't be read as letters. */}
+          {/* Only a dot has the author's colour: a name in a light colour couldn't be read. */}
           <span aria-hidden className="mt-1 size-2 shrink-0 rounded-full" style={{ backgroundColor: color }} />
         </MessageWriter>
         {message.is_deleted ? (
