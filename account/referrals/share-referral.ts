@@ -14,7 +14,7 @@ export async function copyReferralLink(link: string): Promise<boolean> {
 /** Opens the device's share sheet, and copies the link where there is none. */
 export async function shareReferralLink(link: string): Promise<boolean> {
   if (!("share" in navigator)) return copyReferralLink(link);
-  // Whoever closes the sheet has decided not to share.
+  // `share` also rejects when somebody closes the sheet, which is no failure.
   await navigator.share({ title: "Join Vornacle", text: shareMessage, url: link }).catch(() => {});
   return false;
 }

@@ -3,7 +3,10 @@ import { type ReactNode, useState } from "react";
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from "~/ui/dropdown-menu";
 import { ChatMenuButton } from "./chat-menu-button";
 
-/** What can be done with a conversation. Begins open: it was fetched for a press on the button that it takes over. */
+/**
+ * What can be done with a conversation. Begins open: it is fetched when its button is pressed, and takes that button's
+ * place.
+ */
 export function ChatMenu({ name, children }: { name: string; children: ReactNode }) {
   const [isOpen, setOpen] = useState(true);
   return (

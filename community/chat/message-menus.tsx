@@ -15,7 +15,7 @@ interface ReactionPickerProps {
   align?: "left" | "right";
 }
 
-/** Begins open: it was fetched for a press on the button that it takes over. */
+/** Begins open: it is fetched when its button is pressed, and takes that button's place. */
 export function ReactionPicker({ onPick, align = "left" }: ReactionPickerProps) {
   const [isOpen, setOpen] = useState(true);
   return (

@@ -1,6 +1,6 @@
 import { LocaleLink } from "~/core/locale/locale-link";
 
-/** What was written, or the way to the signal that it tells of. */
+/** The text of a message, or a link to the signal that it announces. */
 export const MessageText = ({ text, signalId }: { text: string; signalId?: string | null }) =>
   signalId ? (
     <LocaleLink to={`/signals/${signalId}`} className="reach brand-link">

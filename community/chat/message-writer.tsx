@@ -8,7 +8,7 @@ interface MessageWriterProps {
    * say the name.
    */
   isSeen: boolean;
-  /** Stands before a name that is seen. */
+  /** Shown before a visible name. */
   children?: ReactNode;
 }
 

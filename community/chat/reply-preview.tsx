@@ -8,7 +8,7 @@ interface ReplyPreviewProps {
   authorName: string;
   contentSnippet: string;
   isDeleted?: boolean;
-  /** Stands in a bubble of the user's own. */
+  /** Whether it is in a bubble of the user's own. */
   isMine?: boolean;
   onDismiss?: () => void;
   onJump?: () => void;

@@ -116,7 +116,7 @@ function InviteLink({ link, groupId, groupName }: InviteLinkProps) {
   const share = () => {
     if (!navigator.share) return copy();
     const text = `Join our group ${groupName} on Vornacle:`;
-    // Whoever closes the sheet has decided not to share.
+    // `share` also rejects when somebody closes the sheet, which is no failure.
     return navigator.share({ title: `Join ${groupName} on Vornacle`, text, url: link }).catch(() => {});
   };
   return (

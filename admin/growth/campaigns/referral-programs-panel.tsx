@@ -93,7 +93,7 @@ export function ReferralProgramsPanel() {
 }
 
 interface OfProgram {
-  /** All of them without one. */
+  /** The program whose invitations are counted; without one, all invitations are. */
   program?: string;
 }
 

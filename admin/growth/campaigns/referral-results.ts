@@ -48,7 +48,7 @@ export function referralGrowth(referrals: readonly Pick<Referral, "created_at">[
   }));
 }
 
-/** Of one program, or of all and from before there were any. */
+/** The results of one program. Without one, those of all invitations, also from before there were programs. */
 export const programResults = (program?: string) =>
   queryOptions({
     queryKey: ["referral-results", program],

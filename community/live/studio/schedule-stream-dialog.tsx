@@ -22,7 +22,7 @@ interface ScheduleStreamDialogProps {
   providerId: string;
   /** The button that opens it, where another one is wanted. */
   trigger?: ReactNode;
-  /** It was fetched for a press on the button that it takes over. */
+  /** Whether it begins open, since it is fetched only when its button is pressed. */
   defaultOpen?: boolean;
 }
 
