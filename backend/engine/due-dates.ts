@@ -26,10 +26,11 @@ const announcements = (sql: Sql, since: string) =>
 const escalatedViolations = (sql: Sql) =>
   sql("update provider_violations set open_until = null where open_until <= now()");
 
+const hasRunOut = "is_active and not holds_ban(is_active, ban_type, expires_at)";
+
 /** These are only marked as ended: a trigger then tells the people. */
 const endedBans = `
-  select id as key from user_bans
-  where is_active and not holds_ban(is_active, ban_type, expires_at) and ${isInQueue("ended bans", "id::text")}`;
+  select distinct user_id as key from user_bans where ${hasRunOut} and ${isInQueue("ended bans", "user_id::text")}`;
 
 /** Works out standings that don't fit the rules of the present version, as after an update. */
 const standings = (sql: Sql) =>
@@ -67,7 +68,9 @@ export async function lastRunBefore(db: Database): Promise<string> {
 export async function settleDueDates(db: Database, since: string): Promise<string> {
   await attempt(db, "violations", () => db.service(escalatedViolations));
   await workThrough<{ key: string }>(db, "ended bans", endedBans, ({ key }) =>
-    db.service((sql) => sql("update user_bans set is_active = false where id = ($1::text)::uuid and is_active", [key])),
+    db.service((sql) =>
+      sql(`update user_bans set is_active = false where user_id = ($1::text)::uuid and ${hasRunOut}`, [key]),
+    ),
   );
   await attempt(db, "standings", () => db.service(standings));
   await workThrough<{ key: string }>(db, "ended plans", endedPlans, ({ key }) =>

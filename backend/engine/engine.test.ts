@@ -312,7 +312,8 @@ describe("what comes due", () => {
 
   it("ends a ban that has run out, and tells whoever it held", async () => {
     const user_id = await userId("trader@vornacle.test");
-    await backend.service.from("user_bans").insert({ user_id, reason: "Spam", expires_at: new Date(Date.now() + 500) });
+    const ban = { user_id, reason: "Spam", expires_at: new Date(Date.now() + 500) };
+    await backend.service.from("user_bans").insert([ban, ban]);
     const told = async () =>
       (await backend.service.from("notifications").select("title").eq("user_id", user_id).eq("type", "ban")).data;
     await settleDueDates(backend.db, new Date().toISOString());

@@ -108,6 +108,24 @@ it("tells whoever is banned until when, and what staff say about an appeal, also
   await db.service((sql) => sql("delete from user_bans"));
 });
 
+it.each([
+  ["turned down", "rejected", false, "", "Your appeal was turned down: The decision stands."],
+  ["right, though nothing comes back", "approved", false, " ", "Your appeal was approved: Our team agrees with you."],
+  ["right", "approved", true, "Our mistake.", "Your appeal was approved: Our mistake."],
+  ["right, which the message that is back tells", "approved", true, "", undefined],
+])("tells whoever appealed for a message that they are %s", async (_, status, restores, notes, message) => {
+  await db.service((sql) => sql("delete from signal_alerts"));
+  await db.service((sql) => sql("insert into content_appeals (user_id, reason) values ($1::uuid, 'A joke')", [ana.id]));
+  await db.as(root, (sql) =>
+    sql(
+      `update content_appeals set status = $1, restores_content = $2::boolean, admin_notes = $3 where status = 'pending'`,
+      [status, String(restores), notes],
+    ),
+  );
+  const told = await db.as(ana, (sql) => sql("select message, link from signal_alerts"));
+  expect(told).toEqual(message ? [{ message, link: "/appeals" }] : []);
+});
+
 it("keeps what is for somebody alone, and mails whoever closed all ways the answers that no other letter gives", async () => {
   await db.service(async (sql) => {
     await sql("delete from signal_alerts");
