@@ -1,6 +1,8 @@
 import type { Page } from "playwright-core";
 import { expect } from "vitest";
+import { sampleIds } from "../backend/seed/sample-ids";
 import { ask, type Session } from "./new-account";
+import { rowsAs } from "./tell-backend";
 
 export const bell = (page: Page) => page.getByRole("link", { name: /^Notifications/ });
 
@@ -33,4 +35,12 @@ export async function settledUnread(page: Page): Promise<number> {
   };
   await expect.poll(isThere).toBe(true);
   return total;
+}
+
+/** Adds the day's two reminders, which the bell counts: they would come some seconds after the dashboard. */
+export async function remindBeforehand(account: "trader"): Promise<void> {
+  for (const type of ["activation", "retention"]) {
+    const reminder = { user_id: sampleIds.users[account], type, title: "Hello", message: "Again", link: "/journal" };
+    await rowsAs(account, "notifications", "POST", reminder);
+  }
 }

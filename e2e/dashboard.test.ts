@@ -1,11 +1,9 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { sampleIds } from "../backend/seed/sample-ids";
 import { planPrices } from "../core/backend/plan-prices.gen";
-import { bell, settledUnread, unread } from "./bell";
+import { bell, remindBeforehand, settledUnread, unread } from "./bell";
 import { fillIn, newSignal } from "./publish-form";
 import { answerBusy, failUntilRetry, letTimePass, said, saidAndClosed } from "./steps";
-import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -25,15 +23,7 @@ const listen = (page: Page) =>
   });
 
 it("lets a follower see and hear of a new signal at once, and act on it after the next look", async () => {
-  // Adds the day's reminder beforehand: it would come ten seconds after the page, and the bell counts it, too.
-  const reminder = {
-    user_id: sampleIds.users.trader,
-    type: "retention",
-    title: "Hello",
-    message: "Again",
-    link: "/journal",
-  };
-  await rowsAs("trader", "notifications", "POST", reminder);
+  await remindBeforehand("trader");
   const follower = await visit("/dashboard", { as: "trader", before: listen });
   const provider = await visit("/provider/signals", { as: "provider" });
   await cards(follower, /^Signals to Act On Now/)

@@ -3,7 +3,7 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
-import { settledUnread, unread } from "./bell";
+import { remindBeforehand, settledUnread, unread } from "./bell";
 import { type Account, expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
@@ -158,6 +158,7 @@ async function sendMessage(from: Account, recipient: string): Promise<void> {
 }
 
 it("moves the bell when somebody writes to the user", async () => {
+  await remindBeforehand("trader");
   const page = await openFrame("trader");
   const before = await settledUnread(page);
   await sendMessage("pro", sampleIds.users.trader);
