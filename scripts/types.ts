@@ -6,7 +6,10 @@ import { triggerEffects } from "../backend/schema/trigger-effects";
 import { openCopy } from "../backend/testing/database-copy";
 
 /** Writes the files that tell the pages about the schema. With `--check` it fails when they no longer fit it. */
-const db = await openCopy("schema");
+const db = await openCopy("schema").catch(({ message }) => {
+  console.error(message);
+  process.exit(1);
+});
 const prices = await db.service(planPrices);
 const files = {
   "database.gen.ts": await rowTypes(db),

@@ -49,3 +49,22 @@ end $$;
 -- Guards may name only modules that there are: this fails for any other, whose editors nobody could be.
 select string_to_array(split_part(encode(tgargs, 'escape'), '\000', 1), ' ')::staff_module[] from pg_trigger
   where tgfoid = 'guard'::regproc;
+
+-- Row rules hold for every table that people reach. Updates and deletes look for their row by the `read` rule, and so does
+-- an insert that gives its row back.
+do $$
+declare
+  t record;
+begin
+  for t in select oid::regclass as name, relrowsecurity as has_rules from pg_class
+    where relnamespace = 'public'::regnamespace and relkind = 'r'
+  loop
+    if not t.has_rules then
+      raise exception 'no row rule holds for %: its file has to stand before finish.sql in load.ts', t.name;
+    elsif exists (select from pg_policy where polrelid = t.name and polpermissive and polname <> 'backend')
+      and not exists (select from pg_policy where polrelid = t.name and polpermissive and polname <> 'backend' and polcmd in ('r', '*'))
+    then
+      raise exception '% has rules for writing, but none for select: nobody would find a row in it', t.name;
+    end if;
+  end loop;
+end $$;

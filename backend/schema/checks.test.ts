@@ -37,6 +37,8 @@ it.each([
     "alter table provider_tutorials rename duration to seconds",
     /guards name columns that there are not: provider_tutorials.duration$/,
   ],
+  ["the rule by which rows are found", "drop policy read on price_alerts", /price_alerts has rules for writing/],
+  ["all rules", "create table public.holidays (id integer)", /no row rule holds for holidays/],
   [
     "the module whose editors pass a guard",
     "alter type staff_module rename value 'kyc' to 'papers'",

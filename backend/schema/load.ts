@@ -1,4 +1,4 @@
-import { readFile } from "node:fs/promises";
+import { readdir, readFile } from "node:fs/promises";
 
 /** In this order: a row rule, key or view may name only what an earlier file made. */
 export const schemaFiles = [
@@ -74,7 +74,15 @@ async function load(file: string, exec: Exec) {
 /** Runs at each start, too, so that a database in use takes new prices without a new schema. */
 export const loadPrices = (exec: Exec) => load("plan-prices.sql", exec);
 
+/** These are loaded apart from the others, or at an update alone. */
+const otherFiles = ["plan-prices.sql", "checks.sql", "earlier-rows.sql"];
+
 export async function loadSchema(exec: Exec) {
+  const known = new Set([...schemaFiles, ...otherFiles]);
+  const forgotten = (await readdir(new URL(".", import.meta.url))).filter(
+    (file) => file.endsWith(".sql") && !known.has(file),
+  );
+  if (forgotten.length > 0) throw new Error(`backend/schema/load.ts doesn't name ${forgotten}`);
   for (const file of schemaFiles) await load(file, exec);
   await loadPrices(exec);
   await load("checks.sql", exec);

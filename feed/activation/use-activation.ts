@@ -14,7 +14,7 @@ async function readOwnSignals(userId: string) {
 const ownSignals = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["activation", userId],
-    meta: { shows: ["signals"] },
+    meta: { shows: ["signals", "providers"] },
     queryFn: userId ? () => readOwnSignals(userId) : skipToken,
     // Read at each visit, since signals close by themselves.
     refetchOnMount: "always",
