@@ -1,6 +1,6 @@
-import { sendQuietly } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
-import { isInQueue, workThrough } from "./work-through";
+import { sendQuietly } from "../server/mail/send-mail";
+import { isInQueue, workThrough } from "../server/work-through";
 
 const queue = "alert mails";
 const key = "a.user_id || ' ' || a.event_id";

@@ -1,7 +1,7 @@
-import { sendQuietly } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
 import { asSentence } from "../server/mail/letter";
-import { isInQueue, workThrough } from "./work-through";
+import { sendQuietly } from "../server/mail/send-mail";
+import { isInQueue, workThrough } from "../server/work-through";
 
 /** Decisions that have had no mail yet. Those that are older than a day are no news any more. */
 const untold = `

@@ -1,6 +1,6 @@
+import { attempt } from "../server/attempt";
 import type { Database, Sql } from "../server/database";
-import { attempt } from "./attempt";
-import { isInQueue, workThrough } from "./work-through";
+import { isInQueue, workThrough } from "../server/work-through";
 
 const hasEnded = "is_premium and subscription_tier <> 'free' and subscription_expiry <= now()";
 const endedPlans = `

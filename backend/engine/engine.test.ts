@@ -1,7 +1,7 @@
 import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
+import { attempt } from "../server/attempt";
 import { type TestBackend, testBackend } from "../testing/test-backend";
-import { attempt } from "./attempt";
 import { tellOfDecisions } from "./decision-mails";
 import { settleDueDates } from "./due-dates";
 import { setPrice } from "./engine";

@@ -1,9 +1,9 @@
 import { clearClosedAccount } from "../functions/delete-user-account";
+import { attempt } from "../server/attempt";
 import type { Backend } from "../server/backend";
 import { repeat } from "../server/repeat";
 import { removeDroppedFiles } from "../server/storage/dropped-files";
 import { writeAlertLetters } from "./alert-letters";
-import { attempt } from "./attempt";
 import { tellOfDecisions } from "./decision-mails";
 import { lastRunBefore, settleDueDates } from "./due-dates";
 import { forgetOldRows, regainRoom } from "./old-rows";

@@ -1,5 +1,5 @@
+import { attempt } from "../server/attempt";
 import type { Database } from "../server/database";
-import { attempt } from "./attempt";
 
 /**
  * Works out all providers' figures anew: those that rank them count running trades that are losing, and so change with

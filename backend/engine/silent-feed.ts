@@ -1,7 +1,7 @@
-import { queueMail } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
 import type { Sql } from "../server/database";
-import { raiseAlert, resolveAlert } from "./system-alerts";
+import { queueMail } from "../server/mail/send-mail";
+import { raiseAlert, resolveAlert } from "../server/system-alerts";
 
 const code = "PRICE_FEED_SILENT";
 

@@ -1,5 +1,5 @@
+import { attempt } from "../server/attempt";
 import type { Database, Sql } from "../server/database";
-import { attempt } from "./attempt";
 import { type Exit, exitAt, type LiveSignal, progressAt } from "./signal-rules";
 
 export interface WatchedSignal extends LiveSignal {

@@ -1,5 +1,5 @@
 import type { Database } from "../server/database";
-import { isInQueue, workThrough } from "./work-through";
+import { isInQueue, workThrough } from "../server/work-through";
 
 /** Talks with an answer that nobody has seen within two minutes. */
 const unseen = `

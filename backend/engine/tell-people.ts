@@ -1,5 +1,5 @@
 import type { Database } from "../server/database";
-import { isInQueue, workThrough } from "./work-through";
+import { isInQueue, workThrough } from "../server/work-through";
 
 /**
  * New signals go first: when a market jumps, thousands of others end at once, and it takes many minutes until everybody

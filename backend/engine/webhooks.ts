@@ -1,6 +1,6 @@
 import { createHmac } from "node:crypto";
+import { attempt } from "../server/attempt";
 import type { Backend } from "../server/backend";
-import { attempt } from "./attempt";
 import { type Network, postOutside } from "./post-outside";
 
 /** Posts that are due. Somebody who has lost the plan or is banned gets none, not even a second try. */

@@ -1,7 +1,7 @@
 import { z } from "zod";
-import { sendQuietly } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
-import { isInQueue, workThrough } from "./work-through";
+import { sendQuietly } from "../server/mail/send-mail";
+import { isInQueue, workThrough } from "../server/work-through";
 
 /** Messages to us that weren't handed on yet, however old they are: nobody would find them in the table. */
 const unreadTickets = `

@@ -1,7 +1,7 @@
-import { sendQuietly } from "../functions/send-mail";
 import { sendReport } from "../functions/send-weekly-performance-email";
 import type { Backend } from "../server/backend";
-import { isInQueue, workThrough } from "./work-through";
+import { sendQuietly } from "../server/mail/send-mail";
+import { isInQueue, workThrough } from "../server/work-through";
 
 /** Drafts the reports of the week that ended on Monday at 0:00 UTC. Providers have until 18:00 to look at theirs. */
 const draftLastWeek = `

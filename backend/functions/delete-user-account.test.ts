@@ -1,10 +1,10 @@
 import { existsSync, readdirSync } from "node:fs";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { sampleIds } from "../seed/sample-ids";
+import { queueMail } from "../server/mail/send-mail";
 import { usualDemoPassword } from "../server/sample-accounts";
 import { type TestBackend, testBackend } from "../testing/test-backend";
 import { clearClosedAccount } from "./delete-user-account";
-import { queueMail } from "./send-mail";
 
 let backend: TestBackend;
 

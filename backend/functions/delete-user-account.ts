@@ -1,11 +1,11 @@
 import { rm } from "node:fs/promises";
 import { join } from "node:path";
-import { isInQueue, workThrough } from "../engine/work-through";
 import type { Backend, Handler } from "../server/backend";
 import { type Caller, inTurn } from "../server/database";
 import { json } from "../server/http";
 import { log } from "../server/log";
 import { signedInUser } from "../server/signed-in-user";
+import { isInQueue, workThrough } from "../server/work-through";
 
 const lock = (table: string, whose: string) => `select from ${table} where ${whose} order by id for update`;
 const mine = "user_id = auth.uid()";

@@ -2,7 +2,7 @@ import { z } from "zod";
 import type { Handler } from "../server/backend";
 import { json } from "../server/http";
 import { jsonBody } from "../server/json-body";
-import { sendMail } from "./send-mail";
+import { sendMail } from "../server/mail/send-mail";
 
 /**
  * Tells the operator about a new account, once. New users have no session yet, so nothing in the request is trusted: it

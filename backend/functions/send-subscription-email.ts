@@ -4,8 +4,8 @@ import type { Row } from "../server/database";
 import { json, Refusal } from "../server/http";
 import { jsonBody } from "../server/json-body";
 import { asSentence } from "../server/mail/letter";
+import { sendMail } from "../server/mail/send-mail";
 import { signedInUser } from "../server/signed-in-user";
-import { sendMail } from "./send-mail";
 
 interface Subject {
   /** The module that staff must be allowed to edit to send the mail. */

@@ -2,7 +2,7 @@ import { z } from "zod";
 import type { Handler } from "../server/backend";
 import { json } from "../server/http";
 import { jsonBody } from "../server/json-body";
-import { sendMail } from "./send-mail";
+import { sendMail } from "../server/mail/send-mail";
 
 const order = z.object({
   templateName: z.string().catch(""),

@@ -3,8 +3,8 @@ import type { Backend, Handler } from "../server/backend";
 import type { Row } from "../server/database";
 import { json, Refusal } from "../server/http";
 import { jsonBody } from "../server/json-body";
+import { type Mail, sendMail } from "../server/mail/send-mail";
 import { signedInUser } from "../server/signed-in-user";
-import { type Mail, sendMail } from "./send-mail";
 
 const order = z.object({ action: z.literal("send_draft"), provider_id: z.string() });
 

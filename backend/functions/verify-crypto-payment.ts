@@ -1,5 +1,4 @@
 import { z } from "zod";
-import { workThrough } from "../engine/work-through";
 import type { Backend, Handler } from "../server/backend";
 import type { Sql } from "../server/database";
 import { json, Refusal } from "../server/http";
@@ -7,6 +6,7 @@ import { jsonBody } from "../server/json-body";
 import { offeredWallets } from "../server/offered-wallets";
 import type { Settings } from "../server/settings";
 import { signedInUser } from "../server/signed-in-user";
+import { workThrough } from "../server/work-through";
 
 const order = z.union([z.strictObject({}), z.object({ tx_hash: z.string(), coin: z.string(), payment_id: z.uuid() })]);
 

@@ -1,8 +1,8 @@
 import { createTransport } from "nodemailer";
-import { raiseAlert, resolveAlert } from "../../engine/system-alerts";
 import type { Backend } from "../backend";
 import { log } from "../log";
 import { repeat } from "../repeat";
+import { raiseAlert, resolveAlert } from "../system-alerts";
 import { letterHtml, letterText } from "./letter";
 import { linkLetter } from "./link-letters";
 

@@ -1,6 +1,6 @@
-import { queueMail } from "../../functions/send-mail";
 import type { Backend } from "../backend";
 import type { Sql } from "../database";
+import { queueMail } from "../mail/send-mail";
 import type { AccountRow } from "./users";
 
 /**

@@ -1,7 +1,7 @@
 import { rm } from "node:fs/promises";
 import { join } from "node:path";
-import { isInQueue, workThrough } from "../../engine/work-through";
 import type { Backend } from "../backend";
+import { isInQueue, workThrough } from "../work-through";
 
 const dropped = `
   select id as key from storage.objects where is_dropped and ${isInQueue("dropped files", "id::text")} limit 100`;

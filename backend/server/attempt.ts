@@ -1,5 +1,5 @@
-import type { Database } from "../server/database";
-import { log } from "../server/log";
+import type { Database } from "./database";
+import { log } from "./log";
 import { raiseAlert } from "./system-alerts";
 
 export const reasonOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));

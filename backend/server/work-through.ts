@@ -1,5 +1,5 @@
-import type { Database } from "../server/database";
 import { reasonOf, tellOfFailure } from "./attempt";
+import type { Database } from "./database";
 
 /** An entry of a queue, or several that are done together, such as all alerts in one mail. */
 interface Due {

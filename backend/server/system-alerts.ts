@@ -1,4 +1,4 @@
-import { inTurn, type Sql } from "../server/database";
+import { inTurn, type Sql } from "./database";
 
 interface SystemAlert {
   code: string;

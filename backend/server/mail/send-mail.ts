@@ -1,9 +1,9 @@
-import type { Backend } from "../server/backend";
-import type { Sql } from "../server/database";
-import { Refusal } from "../server/http";
-import { type Letter, letterHtml, letterText } from "../server/mail/letter";
-import { newSecret } from "../server/secrets";
-import { isForOthers } from "../server/settings";
+import type { Backend } from "../backend";
+import type { Sql } from "../database";
+import { Refusal } from "../http";
+import { newSecret } from "../secrets";
+import { isForOthers } from "../settings";
+import { type Letter, letterHtml, letterText } from "./letter";
 
 export interface Mail extends Omit<Letter, "unsubscribe"> {
   /** Read from the database, never from a request. */

@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { writeAlertLetters } from "../engine/alert-letters";
+import { tellEverybody } from "../engine/tell-people";
+import { handOnTickets } from "../engine/website-letters";
 import { type TestBackend, testBackend } from "../testing/test-backend";
-import { writeAlertLetters } from "./alert-letters";
-import { tellEverybody } from "./tell-people";
-import { handOnTickets } from "./website-letters";
 
 let backend: TestBackend;
 beforeAll(async () => {
