@@ -21,7 +21,7 @@ export function ProfileSignals({ providerId }: { providerId: string }) {
   const shown = loaded.filter(({ asset_type }) => asset === "all" || asset_type === asset);
   return (
     <div className="flex flex-col gap-4">
-      <PendingSignalsList providerId={providerId} limit={6} title="Awaiting entry from this provider" isRow />
+      <PendingSignalsList providerId={providerId} limit={6} title="Awaiting entry from this provider" />
       {loaded.length > 0 && <AssetChips signals={loaded} chosen={asset} onChoose={setAsset} />}
       {shown.length > 0 && (
         <ul className="flex flex-col gap-3">

@@ -78,7 +78,7 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
   const closed = useDeferredValue(allClosed, none);
   return (
     <div className="space-y-6">
-      <PendingSignalsList limit={awaitingLimit} only={passes(filters)} isRow />
+      <PendingSignalsList limit={awaitingLimit} only={passes(filters)} />
       <FeedSection feed={feed} count={matching.length}>
         <CardGrid missing={Math.max(0, actionable.length - drawn)}>
           {actionable.slice(0, drawn).map((signal) => card(actionableCard(signal)))}

@@ -18,15 +18,15 @@ type PendingSignalsListProps = {
   prices?: PriceMap;
   /** Which of them to show; by default all. */
   only?: (signal: PendingRow) => boolean;
-  /** Shows the cards in one row that scrolls sideways, for pages with something more important below. */
-  isRow?: boolean;
   /** Shows a note when no signals are waiting. Otherwise nothing is shown then. */
   showEmptyState?: boolean;
 };
 
-const grid = "grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-3";
-/** Cards become wider only for long prices, so that each keeps its prices on one line and all are equally high. */
-const row = cn(sidewaysRow, "*:max-w-full *:min-w-68");
+/**
+ * One row that scrolls sideways, since pages have something more important below. Cards become wider only for long
+ * prices, so that each keeps its prices on one line and all are equally high.
+ */
+const layout = cn(sidewaysRow, "*:max-w-full *:min-w-68");
 
 /** The newest signals that wait for their entry, with the way the market still has to go. */
 export function PendingSignalsList({
@@ -35,7 +35,6 @@ export function PendingSignalsList({
   title = "Awaiting entry",
   prices: given,
   only,
-  isRow = false,
   showEmptyState = false,
 }: PendingSignalsListProps) {
   const select = only && ((rows: PendingRow[]) => rows.filter(only));
@@ -43,7 +42,6 @@ export function PendingSignalsList({
   const symbols = given ? [] : (signals.data ?? []).map((row) => row.asset);
   const read = useCurrentPrices(symbols, { fillsIn: true });
   const prices = given ?? read.data ?? {};
-  const layout = isRow ? row : grid;
 
   return (
     <QueryView
@@ -72,17 +70,17 @@ export function PendingSignalsList({
     >
       {(rows) => (
         <Section title={title} count={rows.length}>
-          <Cards rows={rows} prices={prices} layout={layout} />
+          <Cards rows={rows} prices={prices} />
         </Section>
       )}
     </QueryView>
   );
 }
 
-type CardsProps = { rows: PendingRow[]; prices: PriceMap; layout: string };
+type CardsProps = { rows: PendingRow[]; prices: PriceMap };
 
 /** Draws the first cards at once and the others right after them, in room that is kept for them. */
-function Cards({ rows, prices, layout }: CardsProps) {
+function Cards({ rows, prices }: CardsProps) {
   const drawn = useDeferredValue(rows.length, 3);
   return (
     <ul className={layout}>

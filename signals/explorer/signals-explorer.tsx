@@ -57,7 +57,7 @@ export function SignalsExplorer() {
     >
       <ExplorerFilterBar filters={filters} onChange={setFilters} />
       {showsAwaiting && (
-        <PendingSignalsList limit={awaitingLimit} prices={prices} isRow showEmptyState={filters.status === "pending"} />
+        <PendingSignalsList limit={awaitingLimit} prices={prices} showEmptyState={filters.status === "pending"} />
       )}
       {/* Hidden until the awaiting signals above are known, since their number decides where this begins. */}
       <div className={cn(!isPlaced && "invisible")}>
