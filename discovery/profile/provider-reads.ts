@@ -35,7 +35,7 @@ export const newestSignals = (providerId: string, limit: number) =>
   });
 
 /** Of every signal that ran and has closed, what the record is worked out from. */
-const readClosed = (providerId: string) =>
+export const readRecord = (providerId: string) =>
   allRows((from, to) =>
     signals()
       .select("asset_type, result, pnl_percentage, closed_at")
@@ -52,5 +52,5 @@ export const closedSignals = (providerId: string | undefined) =>
   queryOptions({
     queryKey: ["provider-closed-signals", providerId],
     meta: { shows: ["signals"] },
-    queryFn: isUuid(providerId) ? () => readClosed(providerId) : skipToken,
+    queryFn: isUuid(providerId) ? () => readRecord(providerId) : skipToken,
   });

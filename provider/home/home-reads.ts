@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, countOf, countOnly, rowsOf } from "~/core/backend/rows";
+import { readRecord } from "~/discovery/profile/provider-reads";
 import { rightNow } from "~/ui/clock";
 import { weekBefore, weeklyStats } from "./weekly-stats";
 
@@ -67,16 +68,7 @@ async function readWeeklyStats(providerId: string) {
     countOf(active().lt("created_at", weekStart)),
     countOf(activeSubscriptions(providerId)),
     countOf(activeSubscriptions(providerId).gte("created_at", weekStart)),
-    allRows((from, to) =>
-      signals()
-        .select("result, pnl_percentage, closed_at")
-        .eq("provider_id", providerId)
-        .eq("status", "closed")
-        .not("activated_at", "is", null)
-        .eq("is_unproven", false)
-        .order("id")
-        .range(from, to),
-    ),
+    readRecord(providerId),
   ]);
   const activeSignalsDelta = activeSignals - activeBefore;
   return weeklyStats({ activeSignals, activeSignalsDelta, totalSubscribers, subscribersDelta }, closed, now);
