@@ -6,7 +6,7 @@ import { rowsOf } from "~/core/backend/rows";
 import { useLiveRows } from "~/core/backend/use-live-rows";
 
 const columns =
-  "id, asset, asset_type, direction, entry_price, fill_price, stop_loss, take_profit_1, status, result, pnl_percentage, activated_at, created_at, closed_at, provider_id, providers (name, avatar_url, win_rate, is_verified)";
+  "id, asset, asset_type, direction, entry_price, fill_price, stop_loss, take_profit_1, status, result, pnl_percentage, activated_at, created_at, provider_id, providers (name, avatar_url, win_rate, is_verified)";
 
 const signals = () => getBackendClient().from("signals").select(columns);
 

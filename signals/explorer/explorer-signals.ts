@@ -15,7 +15,7 @@ export const noFilters: ExplorerFilters = { assetClass: "all", status: "all", di
 export const awaitingLimit = 12;
 
 const columns =
-  "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, fill_price, status, result, pnl_percentage, rr_ratio, created_at, activated_at, closed_at, provider_id, providers (name, avatar_url, is_verified, performance_score, win_rate)";
+  "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, fill_price, status, result, pnl_percentage, rr_ratio, created_at, activated_at, provider_id, providers (name, avatar_url, is_verified, performance_score, win_rate)";
 
 async function readSignals({ assetClass, status, direction }: ExplorerFilters) {
   let request = getBackendClient().from("signals").select(columns);
