@@ -56,7 +56,7 @@ export const providerVerification: Explainer = {
             "Win rate: the share of closed signals that won.",
             "Average result: what a signal brought or cost on average, in percent.",
             "Number of signals: ten good ones may be luck, a hundred hardly are.",
-            "Performance score: the two results above in one figure from 0 to 100, with ten neutral signals added so that short streaks don't win.",
+            "Performance score: the two results above in one figure from 0 to 100. It also counts trades that lose while they run, and ten neutral signals, so that short streaks don't win.",
           ]}
         />
         <p>
@@ -85,7 +85,7 @@ export const providerVerification: Explainer = {
     ],
     [
       "What metrics does Vornacle use to evaluate providers?",
-      "The win rate and the average result of their closed signals, which together make the performance score. Profiles also show the number of signals and the profit or loss over time.",
+      "The win rate and the average result of their closed signals, and the performance score, which also counts trades that lose while they run. Profiles also show the number of signals and the profit or loss over time.",
     ],
     [
       "Does Vornacle provide automated trading?",

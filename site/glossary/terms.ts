@@ -112,7 +112,7 @@ export const glossary: TermGroup[] = [
         id: "provider-score",
         name: "Provider Performance Score (PPS)",
         definition:
-          "A figure from 0 to 100 that ranks providers. It is made of the win rate and the average result of their closed signals. Ten neutral signals are added to every record, so that a short lucky streak leads no list.",
+          "A figure from 0 to 100 that ranks providers. It is made of the win rate and the average result of their closed signals and of running ones that are losing. Ten neutral signals are added to every record, so that a short lucky streak leads no list.",
         related: ["win-rate", "profit-factor", "drawdown", "signal-score"],
       },
       {
