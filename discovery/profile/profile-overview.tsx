@@ -10,7 +10,7 @@ import { Progress } from "~/ui/progress";
 import { UnreadNote } from "~/ui/unread-note";
 import { martingaleAnswer } from "../martingale-answer";
 import type { ProviderRecord } from "../provider-record";
-import { closedSignals } from "./provider-reads";
+import { closedSignals } from "./closed-signals";
 import { buildCumulativePnl, type ClosedSignal, computeWinRateByAsset, summarizeProviderPnl } from "./track-record";
 
 const none: ClosedSignal[] = [];

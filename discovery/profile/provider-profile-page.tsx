@@ -8,8 +8,9 @@ import { BrandLoader } from "~/ui/brand-loader";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
+import { closedSignals } from "./closed-signals";
 import { ProviderProfile } from "./provider-profile";
-import { closedSignals, providerProfile } from "./provider-reads";
+import { providerProfile } from "./provider-reads";
 
 /** One provider with a record that can be checked. */
 export function ProviderProfilePage() {

@@ -1,7 +1,6 @@
 import { keepPreviousData, queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { isUuid } from "~/core/backend/is-uuid";
-import { allRows, rowsOf } from "~/core/backend/rows";
+import { rowsOf } from "~/core/backend/rows";
 import { readProvider } from "../provider-record";
 
 export const providerProfile = (id: string | undefined) =>
@@ -32,25 +31,4 @@ export const newestSignals = (providerId: string, limit: number) =>
     meta: { shows: ["signals"] },
     queryFn: () => readNewest(providerId, limit),
     placeholderData: keepPreviousData,
-  });
-
-/** Of every signal that ran and has closed, what the record is worked out from. */
-export const readRecord = (providerId: string) =>
-  allRows((from, to) =>
-    signals()
-      .select("asset_type, result, pnl_percentage, closed_at")
-      .eq("provider_id", providerId)
-      .eq("status", "closed")
-      .not("activated_at", "is", null)
-      .eq("is_unproven", false)
-      .order("closed_at")
-      .order("id")
-      .range(from, to),
-  );
-
-export const closedSignals = (providerId: string | undefined) =>
-  queryOptions({
-    queryKey: ["provider-closed-signals", providerId],
-    meta: { shows: ["signals"] },
-    queryFn: isUuid(providerId) ? () => readRecord(providerId) : skipToken,
   });

@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, countOf, countOnly, rowsOf } from "~/core/backend/rows";
-import { readRecord } from "~/discovery/profile/provider-reads";
+import { readRecord } from "~/discovery/profile/closed-signals";
 import { rightNow } from "~/ui/clock";
 import { weekBefore, weeklyStats } from "./weekly-stats";
 

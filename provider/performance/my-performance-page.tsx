@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { Activity } from "lucide-react";
 import { useMemo, useState } from "react";
 import { LateBars } from "~/core/late-charts";
-import { closedSignals } from "~/discovery/profile/provider-reads";
+import { closedSignals } from "~/discovery/profile/closed-signals";
 import { ShareDialog } from "~/provider/share/share-dialog";
 import { profitColor } from "~/signals/signal-colors";
 import { Card } from "~/ui/card";
