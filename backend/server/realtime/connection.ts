@@ -83,17 +83,14 @@ export class Connection {
     return this.queue;
   }
 
-  /**
-   * A page that has stopped reading is cut off: what waits for it would fill the memory. So is one whose reader gets more than
-   * anybody needs. It comes back and reads anew.
-   */
-  private send(text: string, reader = this.asker[0]): void {
+  /** A page that has stopped reading is cut off: what waits for it would fill the memory. It comes back and reads anew. */
+  private send(text: string): void {
     const { socket } = this;
     if (socket.readyState !== socket.OPEN) return;
     const unread = socket.bufferedAmount;
     if (unread === 0) this.upToDate = Date.now();
     const isStuck = unread > mostUnread || Date.now() - this.upToDate > longestSilence;
-    if (isStuck || hearsTooMuch(reader, Buffer.byteLength(text))) socket.terminate();
+    if (isStuck) socket.terminate();
     else socket.send(text);
   }
 
@@ -167,7 +164,8 @@ export class Connection {
       // A key such as "constructor", which every object has, would stop the client package on all pages that watch.
       presenceKey: !key || key in {} ? randomUUID() : key,
       presence: null,
-      send: (text) => this.send(text, personOf(member)),
+      // Only this is counted, and no reply: whatever visitors hear, it cuts off nobody who has signed in beside them.
+      send: (text) => (hearsTooMuch(personOf(member), Buffer.byteLength(text)) ? member.cutOff() : this.send(text)),
       close: () => {
         this.leave((one) => one === member);
         this.send(writeFrame({ joinRef, ref: null, topic, event: "phx_close", payload: {} }));
