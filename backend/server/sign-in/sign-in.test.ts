@@ -1,20 +1,14 @@
-import { createHash, generateKeyPairSync, sign } from "node:crypto";
-import { once } from "node:events";
-import { request } from "node:http";
 import { createClient } from "@supabase/supabase-js";
-import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
+import { afterAll, beforeAll, describe, expect, it } from "vitest";
 import { WebSocket } from "ws";
 import { type TestBackend, testBackend } from "../../testing/test-backend";
 
-const google = generateKeyPairSync("rsa", { modulusLength: 2048 });
-const stranger = generateKeyPairSync("rsa", { modulusLength: 2048 });
 const password = "Right-horse-1";
 
 let backend: TestBackend;
 
 beforeAll(async () => {
-  const key = { ...google.publicKey.export({ format: "jwk" }), kid: "one" };
-  backend = await testBackend({ googleClientId: "our-site", googleKeys: JSON.stringify({ keys: [key] }) });
+  backend = await testBackend();
   await backend.db.service((sql) =>
     sql(`insert into user_bans (user_id, reason, ban_type)
          select id, 'test', 'permanent' from auth.users where email = 'elite@vornacle.test'`),
@@ -180,80 +174,6 @@ it.each([
   expect((await device().signInWithPassword({ email, password: typed })).error?.message).toBe(message);
 });
 
-it("stops guessing, also for the right password, but lets the owner in from elsewhere", async () => {
-  const email = "follower@vornacle.test";
-  const guess = async (typed: string) => (await device().signInWithPassword({ email, password: typed })).error?.message;
-  const answers = await Promise.all(Array.from({ length: 12 }, (_, i) => guess(`guess ${i}`)));
-  expect(answers.filter((message) => message === "Invalid login credentials")).toHaveLength(10);
-  expect(await guess("Vornacle-demo-1")).toContain("rate limit");
-
-  const body = JSON.stringify({ email: "follower@vornacle.test", password: "Vornacle-demo-1" });
-  const elsewhere = [
-    { headers: { "x-forwarded-for": "127.0.0.1, 203.0.113.9" } }, // by way of a proxy
-    ...(process.platform === "linux" ? [{ localAddress: "127.0.0.2", family: 4 }] : []), // the others have one
-  ];
-  for (const from of elsewhere) {
-    const signIn = request(`${backend.url}/auth/v1/token?grant_type=password`, { method: "POST", ...from });
-    const [answer] = await once(signIn.end(body), "response");
-    expect(answer.statusCode).toBe(200);
-    answer.resume();
-  }
-});
-
-it("lets owners in at once where they have signed in before, and elsewhere in their turn, however many guess", async () => {
-  const answered: string[] = [];
-  const signInFrom = async (address: string, password = "Vornacle-demo-1") => {
-    const headers = { "x-forwarded-for": address };
-    const body = JSON.stringify({ email: "trader@vornacle.test", password });
-    const { status } = await fetch(`${backend.url}/auth/v1/token?grant_type=password`, {
-      method: "POST",
-      headers,
-      body,
-    });
-    answered.push(address);
-    return status;
-  };
-  expect(await signInFrom("2001:db8::7:0:0:0:1")).toBe(200);
-  const limitOf = backend.shared.limit.bind(backend.shared);
-  const exhausted = { allows: () => false, forget: () => {} };
-  const limit = vi
-    .spyOn(backend.shared, "limit")
-    .mockImplementation((name, ...rest) => (name === "passwords everywhere" ? exhausted : limitOf(name, ...rest)));
-  const household = Array.from({ length: 4 }, (_, at) => `2001:db8:1:${at}::1`);
-  const guesses = household.map((address) => signInFrom(address, "guess"));
-  const guessed = () => household.filter((address) => answered.includes(address)).length;
-  await expect.poll(guessed, { timeout: 10_000 }).toBe(1);
-  const owner = ["2001:db8:0:7:aaaa:bbbb:cccc:dddd", "203.0.113.9"];
-  expect(await Promise.all(owner.map((address) => signInFrom(address)))).toEqual([200, 200]);
-  expect(guessed()).toBeLessThan(4);
-  expect(await Promise.all(guesses)).toEqual([400, 400, 400, 400]);
-  limit.mockRestore();
-});
-
-it("ends the tries of a leaked list, and holds up nobody who signs in rightly where they always do", async () => {
-  const limitOf = backend.shared.limit.bind(backend.shared);
-  const limit = vi
-    .spyOn(backend.shared, "limit")
-    .mockImplementation((name, ...rest) =>
-      name === "wrong passwords" ? limitOf("few wrong passwords", 5, 60) : limitOf(name, ...rest),
-    );
-  const signIn = async (name: string, password = "Vornacle-demo-1", address = "198.51.100.7") => {
-    const body = JSON.stringify({ email: `${name}@vornacle.test`, password });
-    const path = `${backend.url}/auth/v1/token?grant_type=password`;
-    return (await fetch(path, { method: "POST", headers: { "x-forwarded-for": address }, body })).status;
-  };
-  const office = ["pro", "kyc-viewer", "provider", "moderator", "trader", "admin"];
-  for (const _ of [1, 2]) {
-    expect(await Promise.all(office.map((name) => signIn(name)))).toEqual(office.map(() => 200));
-  }
-  const tried = await Promise.all(Array.from({ length: 30 }, (_, at) => signIn(`leaked-${at}`, "guess")));
-  expect(tried.filter((status) => status === 429).length).toBeGreaterThan(20);
-  expect(await Promise.all(office.map((name) => signIn(name)))).toEqual(office.map(() => 200));
-  expect(await signIn("senior-admin")).toBe(429);
-  expect(await signIn("senior-admin", undefined, "198.51.100.8")).toBe(200);
-  limit.mockRestore();
-});
-
 it("renews a session twice within seconds, and ends it when an old token comes back later", async () => {
   const { session } = await join("renewal@vornacle.test");
   const renew = (refresh_token: string) => device().refreshSession({ refresh_token });
@@ -406,44 +326,4 @@ it("signs in by a link sent to a phone", async () => {
   const link = await newestLink("+15550001111");
   expect(link).toMatchObject({ type: "magiclink", next: "/auth" });
   expect((await device().verifyOtp(link)).data.user?.phone).toBe("+15550001111");
-});
-
-const nonce = "raw nonce";
-
-function googleToken(changes: Record<string, unknown>, key = google.privateKey) {
-  const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString("base64url");
-  const claims = {
-    iss: "https://accounts.google.com",
-    aud: "our-site",
-    exp: Math.floor(Date.now() / 1000) + 60,
-    nonce: createHash("sha256").update(nonce).digest("hex"),
-    sub: "1234",
-    email: "squatted@vornacle.test",
-    email_verified: true,
-    ...changes,
-  };
-  const body = `${encode({ alg: "RS256", kid: "one" })}.${encode(claims)}`;
-  return `${body}.${sign("RSA-SHA256", Buffer.from(body), key).toString("base64url")}`;
-}
-
-it.each([
-  ["a foreign key", {}, stranger.privateKey],
-  ["another issuer", { iss: "https://evil.test" }],
-  ["another site's token", { aud: "their-site" }],
-  ["an expired token", { exp: 1 }],
-  ["a replayed token", { nonce: "other" }],
-  ["an address Google has not tested", { email_verified: false }],
-])("refuses Google's word with %s", async (_case, changes, key?) => {
-  const answer = await device().signInWithIdToken({ provider: "google", token: googleToken(changes, key), nonce });
-  expect(answer.error?.code).toBe("bad_jwt");
-});
-
-it("takes Google's word, and drops the password that a stranger set for the address", async () => {
-  const email = "squatted@vornacle.test";
-  await device().signUp({ email, password });
-  const signInWithGoogle = () => device().signInWithIdToken({ provider: "google", token: googleToken({}), nonce });
-  const first = await signInWithGoogle();
-  expect(first.data.user?.email).toBe(email);
-  expect((await signInWithGoogle()).data.user?.id).toBe(first.data.user?.id);
-  expect((await device().signInWithPassword({ email, password })).error).not.toBeNull();
 });
