@@ -4,7 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Request } from "playwright-core";
 import { PostgresServer } from "../backend/server/postgres-server";
-import { freePort, startBackendProcess } from "../backend/testing/backend-process";
+import { freePort, spawnBackend } from "../backend/testing/backend-process";
 import { type CheckedPage, checkedPages } from "../e2e/checked-pages";
 import { prepareSampleSite } from "../e2e/sample-site";
 import { openBrowser } from "./chromium";
@@ -28,7 +28,7 @@ const folder = await prepareSampleSite();
 const dataDir = mkdtempSync(join(tmpdir(), "vornacle-two-years-"));
 const port = await freePort();
 const backendUrl = `http://localhost:${port}`;
-const backend = startBackendProcess(port, { DATA_DIR: dataDir, DATABASE_URL: databaseUrl, SAMPLE_DATA: "on" });
+const backend = spawnBackend(port, { DATA_DIR: dataDir, DATABASE_URL: databaseUrl, SAMPLE_DATA: "on" });
 backend.stderr?.pipe(process.stderr);
 await new Promise((resolve) => backend.once("message", resolve));
 

@@ -114,10 +114,10 @@ export function unknownNames(path: string, source: string, columns: Columns): st
     const table = call && tableOf(call.object);
     const known = table && columns.get(table);
     const wrong = call && known ? chosenBy(call).filter((column) => !known.has(column)) : [];
-    const line = source.slice(0, node.start).split("\n").length;
+    const lineOf = () => source.slice(0, node.start).split("\n").length;
     return [
       ...wrong.map((column) => `"${table}" has no column "${column}"`),
       ...unnamedIn(node, columns, tableOf, workOf),
-    ].map((fault) => `${path}:${line}: ${fault}`);
+    ].map((fault) => `${path}:${lineOf()}: ${fault}`);
   });
 }

@@ -4,13 +4,13 @@ import { chmodSync, mkdtempSync, readFileSync, rmSync, statSync } from "node:fs"
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, expect, it } from "vitest";
-import { freePort, startBackendProcess } from "../testing/backend-process";
+import { freePort, spawnBackend } from "../testing/backend-process";
 
 const dataDir = mkdtempSync(join(tmpdir(), "vornacle-restart-"));
 const processes: ChildProcess[] = [];
 
 const start = (port: number) => {
-  const backend = startBackendProcess(port, { DATA_DIR: dataDir });
+  const backend = spawnBackend(port, { DATA_DIR: dataDir });
   processes.push(backend);
   return backend;
 };

@@ -3,7 +3,7 @@ import { once } from "node:events";
 import { createClient, type RealtimeChannel, type SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { WebSocket } from "ws";
-import { freePort, startBackendProcess } from "../testing/backend-process";
+import { freePort, spawnBackend } from "../testing/backend-process";
 import { startLoadBalancer } from "../testing/load-balancer";
 import { type Installation, newInstallation } from "../testing/new-installation";
 import { type TestBackend, testBackend } from "../testing/test-backend";
@@ -33,7 +33,7 @@ it.runIf(hasServer)("takes over from one that hangs, which comes back as one of 
     SMTP_URL: mailServer.url,
     SUPPORT_EMAIL: "help@v.test",
   };
-  const hanging = startBackendProcess(port, env);
+  const hanging = spawnBackend(port, env);
   await once(hanging, "message");
   const other = await testBackend({ ...settings, engine: true, smtpUrl: mailServer.url, supportEmail: "help@v.test" });
 
@@ -71,7 +71,7 @@ describe.runIf(hasServer)("two backends on one database", () => {
     const { dataDir, databaseUrl } = place.settings;
     const port = await freePort();
     firstUrl = `http://localhost:${port}`;
-    first = startBackendProcess(port, {
+    first = spawnBackend(port, {
       DATA_DIR: dataDir,
       DATABASE_URL: databaseUrl ?? "",
       SAMPLE_DATA: "on",

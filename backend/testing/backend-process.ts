@@ -11,7 +11,7 @@ export async function freePort(): Promise<number> {
 }
 
 /** A backend that can be killed. It sends a message when it is ready. */
-export const startBackendProcess = (port: number, env: Record<string, string>): ChildProcess =>
+export const spawnBackend = (port: number, env: Record<string, string>): ChildProcess =>
   spawn(process.execPath, ["--import", "tsx", "scripts/backend.ts"], {
     env: { ...process.env, BACKEND_PORT: String(port), RANDOM_PRICES: "off", ...env },
     stdio: ["ignore", "ignore", "pipe", "ipc"],
