@@ -132,8 +132,13 @@ exception when duplicate_column then null;
 end $$;
 
 -- An approved appeal brought back what it contests unless staff said otherwise. Now it does so only if they say so.
-alter table content_appeals add column if not exists restores_content boolean;
+alter table content_appeals add column if not exists restores_content boolean not null default true;
 update content_appeals set restores_content = false where status = 'pending';
+-- People could appeal several times against one decision. Only one appeal stays linked with it: the one that waits, or
+-- else the latest.
+update content_appeals a set moderation_item_id = null where status <> 'approved' and exists (
+  select from content_appeals o where o.moderation_item_id = a.moderation_item_id and o.status <> 'approved'
+    and (o.status = 'pending', o.created_at, o.id) > (a.status = 'pending', a.created_at, a.id));
 
 -- It wasn't noted which answers of staff were seen, so all earlier ones count as seen.
 do $$

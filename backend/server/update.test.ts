@@ -212,6 +212,32 @@ it("leaves one payment for each transfer that is noted, and finds a second trans
   await updated.close();
 });
 
+it("keeps all appeals against one decision, and links it with the one that waits", async () => {
+  await inDatabase((db) =>
+    db.run(`${changed};
+      drop index content_appeals_moderation_item_id_idx;
+      alter table content_appeals disable trigger user;
+      insert into content_appeals (user_id, moderation_item_id, reason, status, created_at)
+      select user_id, id, 'of this test', state, now() + at * interval '1 second'
+      from (select * from moderation_queue where user_id is not null limit 1) item,
+        (values (1, 'approved'), (2, 'rejected'), (3, 'pending'), (4, 'rejected')) appeals (at, state);
+      alter table content_appeals enable trigger user`),
+  );
+  const updated = await open();
+  const found = await rowsOf(
+    updated,
+    `select status, moderation_item_id is not null as is_linked from content_appeals where reason = 'of this test'
+     order by created_at`,
+  );
+  expect(found.map((row) => Object.values(row))).toEqual([
+    ["approved", true],
+    ["rejected", false],
+    ["pending", true],
+    ["rejected", false],
+  ]);
+  await updated.close();
+});
+
 it("gives a column its present name, also where it has it already", async () => {
   const script = readFileSync(new URL("../schema/earlier-rows.sql", import.meta.url), "utf8");
   const renamed = "select pg_temp.rename_column('notes', 'text', 'words'), pg_temp.rename_column('gone', 'a', 'b')";
