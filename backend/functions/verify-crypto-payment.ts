@@ -55,8 +55,7 @@ const readPayment = `
     exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id
       and status in ('pending', 'rejected')) as is_known,
     is_spent($3, mine.id) as is_used,
-    exists (select from crypto_payments where transaction_hash = $3 and user_id is distinct from mine.user_id
-      and status = 'pending') as is_contested,
+    is_contested($3, mine.user_id) as is_contested,
     exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id and status = 'confirmed') as has_paid
   from crypto_payments mine where id = ($1::text)::uuid`;
 

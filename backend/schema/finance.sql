@@ -198,7 +198,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
 $$;
 
 -- Whether the payer has paid as much for the same thing since this payment was begun, and so owes nothing.
-create function is_paid_for(_payment_id uuid) returns boolean
+create function is_paid_otherwise(_payment_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (
     select from payment_of(_payment_id) p join payment_transactions t using (user_id, purpose)
@@ -209,7 +209,7 @@ $$;
 -- transfer its payer has sent more money, for which they get something, or which they get back.
 create function is_left_over(_payment_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
-  select exists (select from payment_of(_payment_id) where not has_transfer) and is_paid_for(_payment_id)
+  select exists (select from payment_of(_payment_id) where not has_transfer) and is_paid_otherwise(_payment_id)
 $$;
 
 create function note_retry(_recovery_id uuid) returns void
@@ -359,7 +359,7 @@ begin
   select * into p from payment_of(_payment_id);
   if p.user_id is null then
     raise exception 'No user ID found';
-  elsif p.status not in ('pending', 'failed') or p.is_given_up or is_paid_for(_payment_id) then
+  elsif p.status not in ('pending', 'failed') or p.is_given_up or is_paid_otherwise(_payment_id) then
     raise exception 'This has been paid for meanwhile.';
   elsif p.status = 'pending'
     and (p.has_transfer or exists (select from payment_recovery where payment_id = _payment_id and status = 'retrying'))
@@ -402,10 +402,7 @@ begin
     update provider_subscription_payments set status = _status where id = payment and status = 'payment_confirmed';
   elsif _status = 'success' then
     if p.status = 'failed' then perform refuse_settled(payment); end if;
-    if exists (
-      select from crypto_payments c join crypto_payments other using (transaction_hash)
-      where c.id = payment and other.status = 'pending' and other.user_id is distinct from c.user_id
-    ) then
+    if exists (select from crypto_payments where id = payment and is_contested(transaction_hash, user_id)) then
       raise exception 'Somebody else has named this transfer, too. Decide about it in Crypto Payments.';
     end if;
     update crypto_payments set status = 'confirmed', rejection_reason = null

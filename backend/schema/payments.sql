@@ -145,6 +145,12 @@ end $$;
 create trigger count_transfer_once before update on crypto_payments for each row
   when (new.status in ('pending', 'confirmed') and old.status <> new.status) execute function count_transfer_once();
 
+-- Whether somebody else has named this transfer, too, and staff have yet to find out who sent it.
+create function is_contested(_hash text, _payer uuid) returns boolean language sql stable as $$
+  select exists (
+    select from crypto_payments where transaction_hash = _hash and user_id is distinct from _payer and status = 'pending')
+$$;
+
 create function reject_other_claims() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare others uuid[] := array(
