@@ -70,7 +70,7 @@ create function draft_weekly_reports(_first date, _last date, _send_at timestamp
     (array_agg(asset order by pnl_percentage desc) filter (where pnl_percentage is not null))[1], max(pnl_percentage),
     (array_agg(asset order by pnl_percentage) filter (where pnl_percentage is not null))[1], min(pnl_percentage)
   from signals s
-  where status = 'closed' and result is not null and activated_at is not null and not is_unproven
+  where is_on_record(status, result, activated_at, is_unproven)
     and closed_at >= _first::timestamp at time zone 'utc' and closed_at < (_last + 1)::timestamp at time zone 'utc'
     and exists (select from providers where id = s.provider_id and is_active)
     and not exists (select from weekly_email_drafts d where d.provider_id = s.provider_id and week_end >= _first)

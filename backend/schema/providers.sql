@@ -88,7 +88,7 @@ language sql security definer set search_path = public, pg_temp as $$
     where provider_id = _provider_id and status = 'active' and activated_at is not null and unfilled_since is null
   ), counted as (
     select true as is_closed, result, pnl_percentage as profit from signals
-    where provider_id = _provider_id and status = 'closed' and result is not null and activated_at is not null and not is_unproven
+    where provider_id = _provider_id and is_on_record(status, result, activated_at, is_unproven)
     union all
     select false, 'loss', profit
     from running join newest_prices(array(select asset from running)) p using (asset),

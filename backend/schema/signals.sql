@@ -51,6 +51,13 @@ create function entry_of(s signals) returns numeric language sql immutable as $$
   select coalesce(s.fill_price, s.entry_price)
 $$;
 
+-- Whether a signal counts in its provider's record: its trade ran and has ended, with a result that a price confirms or
+-- that nobody could confirm.
+create function is_on_record(status text, result text, activated_at timestamptz, is_unproven boolean) returns boolean
+language sql immutable as $$
+  select status = 'closed' and result is not null and activated_at is not null and not is_unproven
+$$;
+
 -- What the target pays for each unit risked; null where nothing is risked.
 create function reward_to_risk(entry numeric, stop numeric, target numeric) returns numeric language sql immutable as $$
   select abs(target - entry) / nullif(abs(entry - stop), 0)
@@ -71,7 +78,7 @@ create function result_at(s signals, price numeric) returns text language sql im
   select case when (price - s.stop_loss) * case s.direction when 'buy' then 1 else -1 end <= 0 then 'loss'
     else result_of(profit_from(entry_of(s), s.direction, price)) end
 $$;
-grant execute on function entry_of, reward_to_risk, profit_from, result_of, result_at to authenticated;
+grant execute on function entry_of, is_on_record, reward_to_risk, profit_from, result_of, result_at to authenticated;
 
 -- Whoever has tracked or saved a signal sees how it ends, whatever has become of its provider.
 create function keeps_signal(_id uuid) returns boolean

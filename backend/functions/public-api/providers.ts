@@ -19,7 +19,7 @@ const history = `
     select to_char(closed_at at time zone 'UTC', 'YYYY-MM') as month, count(*) as closed_signals,
       count(*) filter (where result = 'win') as wins, round(avg(pnl_percentage), 2) as avg_return
     from readable.signals
-    where provider_id = p.id and status = 'closed' and result is not null and activated_at is not null and not is_unproven
+    where provider_id = p.id and is_on_record(status, result, activated_at, is_unproven)
     group by 1
   ) m`;
 
