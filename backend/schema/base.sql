@@ -23,6 +23,9 @@ create function hide(in_table regclass, names name[], unless text default null, 
   in_order boolean default false) returns void
 language plpgsql as $$
 begin
+  if to_regnamespace('readable') is not null then
+    raise exception 'hide(''%'') comes too late: its file has to stand before readable.sql in load.ts', in_table;
+  end if;
   unless := coalesce(unless, (select min(h.unless) from hidden h where h.in_table = hide.in_table));
   insert into hidden select in_table, name, unless, format(instead, name), in_order from unnest(names) name;
   execute format('prepare spelling as select %s, %s from %s where %s',

@@ -65,3 +65,6 @@ it("refuses a view that was written by hand", async () => {
   await expect(loading).rejects.toThrow("readable.bookmarks was written by hand");
   await whole.close();
 });
+
+it("refuses to hide columns once callers have their view", () =>
+  expect(db.run("select hide('notes', '{title}')")).rejects.toThrow("hide('notes') comes too late"));
