@@ -3,6 +3,7 @@ import { writeAlertLetters } from "../engine/alert-letters";
 import { tellEverybody } from "../engine/tell-people";
 import { handOnTickets } from "../engine/website-letters";
 import { type TestBackend, testBackend } from "../testing/test-backend";
+import { workThrough } from "./work-through";
 
 let backend: TestBackend;
 beforeAll(async () => {
@@ -75,4 +76,20 @@ it.each<[queue: string, stuck: number, fill: string, run: () => Promise<unknown>
   expect(aside[0]?.reason).toContain("violates check constraint");
   const [alert] = await rows(`select description from system_alerts where title = 'The engine failed: ${queue}'`);
   expect(alert?.description).toContain("violates check constraint");
+});
+
+it("waits longer each time that an entry fails, and begins anew when it had been done in between", async () => {
+  const failAgain = async (lastTry: string, since: string) => {
+    await rows(
+      `update set_aside set try_at = now() - interval '${lastTry}', since = now() - interval '${since}' where queue = 'plans'`,
+    );
+    await workThrough(backend.db, "plans", "select 'Vera' as key", () => Promise.reject(new Error("No plan")));
+    const [aside] = await rows(
+      "select round(extract(epoch from try_at - now()) / 60)::int as minutes from set_aside where queue = 'plans'",
+    );
+    return aside?.minutes;
+  };
+  expect(await failAgain("0 s", "0 s")).toBe(1);
+  expect(await failAgain("5 s", "16 minutes")).toBe(16);
+  expect(await failAgain("25 days", "25 days")).toBe(1);
 });
